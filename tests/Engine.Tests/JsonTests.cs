@@ -12,7 +12,7 @@ public sealed class JsonTests
         [Saved] private string _hidden = "h";
         [NotSaved] public int skipped = 3;
         public static int Shared = 4;
-        public int Property { get; set; } = 5;
+        [field: NotSaved] public int Property { get; set; } = 5;
         public string Hidden => _hidden;
     }
 
@@ -39,9 +39,7 @@ public sealed class JsonTests
         public Spot[] spots = [new() { x = 2 }];
         public Inner inner = new();
         public Inner? absent;
-        public Dictionary<string, int> map = new() { ["a"] = 1 };
-        public Action? call;
-        public SceneObject? thing;
+        [NotSaved] public Action? call;
         [FormerName("level")] public int m_level;
     }
 
@@ -55,6 +53,33 @@ public sealed class JsonTests
         Assert.Equal(Written, FieldJson.Write(new Record()));
         Assert.Equal("{}", FieldJson.Write(new object()));
         Assert.Equal(Written, FieldJson.Write(FieldJson.Read<Record>(Written)));
+    }
+
+    private sealed class Forgetful
+    {
+        public int kept = 1;
+        public int Property { get; private set; } = 2;
+        public readonly List<int> fixedList = [3];
+        public Dictionary<string, int> map = new() { ["a"] = 4 };
+        public HashSet<int> set = [5];
+        public int? maybe = 6;
+        public char letter = '7';
+        public DateTime day = DateTime.UnixEpoch;
+        public List<TimeSpan> times = [TimeSpan.Zero];
+        public SceneObject? thing = null;
+        [Saved] private Guid _id = Guid.Empty;
+        private int _own = 8;
+        public int Sum => kept + _own;
+        public bool HasId => _id != Guid.Empty;
+    }
+
+    [Fact]
+    public void WhatARecordWouldLoseIsNamed()
+    {
+        string[] lost = ["Property", "fixedList", "map", "set", "maybe", "letter", "day", "times", "thing", "_id"];
+        ExpectError("Forgetful.");
+        Assert.Equal("{\"kept\":1}", FieldJson.Write(new Forgetful()));
+        Assert.Equal(lost.Order(), Logged(LogLevel.Error).Select(static line => line.Split('.', ' ')[1]).Order());
     }
 
     [Fact]

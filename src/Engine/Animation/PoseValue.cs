@@ -59,7 +59,7 @@ internal sealed class PoseValue : ICopiedWithOwner
             ClipChannel.ScaleX => _target.LocalScale.X,
             ClipChannel.ScaleY => _target.LocalScale.Y,
             ClipChannel.Alpha => _target.Owner.Get<IFaded>()?.Alpha ?? _target.Owner.Get<ITinted>()?.Color.A ?? 1,
-            _ => _target.Owner.ActiveSelf ? 1 : 0,
+            ClipChannel.Active => _target.Owner.ActiveSelf ? 1 : 0,
         };
         set
         {

@@ -55,7 +55,7 @@ public static class FieldJson
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SavedAttribute : Attribute;
 
-/// <summary>Marks a public field that is not saved.</summary>
+/// <summary>Marks a public field that is not saved. A property is marked by <c>[field: NotSaved]</c>.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotSavedAttribute : Attribute;
 

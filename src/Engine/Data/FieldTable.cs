@@ -24,6 +24,9 @@ internal sealed class FieldTable
                 BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (IsSaved(field) && FieldForm.Of(field.FieldType) is { } form)
                     _fields.Add(new(field, JsonEncodedText.Encode(field.Name), form));
+                else if (LooksSaved(field))
+                    Log.Error($"{declaring.Name}.{PropertyOf(field)?.Name ?? field.Name} is neither saved nor loaded. "
+                        + "Let it be a plain field of another type, or mark it as NotSaved");
         foreach (var field in _fields) _byName[field.Info.Name] = field;
         foreach (var field in _fields)
             foreach (var former in field.Info.GetCustomAttributes<FormerNameAttribute>()) _byName.TryAdd(former.Name, field);
@@ -31,6 +34,14 @@ internal sealed class FieldTable
 
     private static bool IsSaved(FieldInfo field) =>
         !field.IsInitOnly && (field.IsPublic ? !field.IsDefined(typeof(NotSavedAttribute)) : field.IsDefined(typeof(SavedAttribute)));
+
+    private static bool LooksSaved(FieldInfo field) => !field.IsDefined(typeof(NotSavedAttribute))
+        && (field.IsPublic || field.IsDefined(typeof(SavedAttribute)) || PropertyOf(field) != null);
+
+    /// <summary>The public property that keeps its value in this field.</summary>
+    private static PropertyInfo? PropertyOf(FieldInfo field) => field.Name.Split('<', '>') is ["", var name, "k__BackingField"]
+        ? field.DeclaringType!.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
+        : null;
 
     public void Write(Utf8JsonWriter to, object record)
     {

@@ -39,7 +39,7 @@ public static class LevelTexts
         FeatureType.HorizontalMovingShelves => (HorizontalMovingShelves, HorizontalMovingShelvesRule),
         FeatureType.OrderedDirariShelves => (OrderedDirariShelves, OrderedDirariShelvesRule),
         FeatureType.FoilOnDirari => (FoilOnDirari, FoilOnDirariRule),
-        _ => (IceOnDirari, IceOnDirariRule),
+        FeatureType.IceOnDirari => (IceOnDirari, IceOnDirariRule),
     };
     public static readonly Phrase WinStreak = new(nameof(LevelTexts));
 }

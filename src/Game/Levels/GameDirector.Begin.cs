@@ -162,8 +162,7 @@ public sealed partial class GameDirector
         var amount = StreakStrikes;
         if (starters.RemoveAll($"{type}".Equals) > 0) amount++;
         if (!DataManager.Transitioned.IsPowerUpActive(type)) return amount;
-        var unlimited = type == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand;
-        if (data.PlayerModel.GetInfDuration(unlimited) > 0) return amount + 1;
+        if (data.PlayerModel.GetInfDuration(type) > 0) return amount + 1;
         if (data.PlayerModel.GetPowerUp(type) < 1) return amount; // the switch stays on from level to level
         data.PlayerModel.AddPowerUp(type, -1, PowerUpPlacement, Constant.PLACEMENT_GROUP_INGAME);
         _spentPowerUp = type;

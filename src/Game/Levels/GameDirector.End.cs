@@ -148,6 +148,8 @@ public sealed partial class GameDirector
                 Reports.ContinueGave(Constant.PLACEMENT_ADD_BOX);
                 await ClearTrayByCart();
                 break;
+            default:
+                throw new InvalidOperationException($"Nobody gives the continue {CurrentLevelContinueType}");
         }
     }
 

@@ -48,7 +48,7 @@ public sealed partial class GameDirector
             LevelPhase.Lost => Phase is LevelPhase.Building or LevelPhase.Playing,
             LevelPhase.Continuing => Phase is LevelPhase.Lost,
             LevelPhase.Won => Phase is not (LevelPhase.Won or LevelPhase.Left),
-            _ => Phase is not LevelPhase.Left,
+            LevelPhase.Left => Phase is not LevelPhase.Left,
         };
         if (leadsThere) Phase = next;
         return leadsThere;

@@ -63,6 +63,9 @@ public sealed partial class GameDirector
                     await Frames.Milliseconds(ShuffleArrives, token);
                     Finish(GameDifficultyManager.HandleShuffleBoosterTriggered()).Forget(ToString());
                     break;
+                default:
+                    await Finish(RefuseUnknown(type));
+                    break;
             }
         });
 
@@ -88,6 +91,9 @@ public sealed partial class GameDirector
                 case IDs.PowerUp.p_Wand:
                     await Finish(GameDifficultyManager.HandleMagicWandPowerUpTriggered(amount));
                     break;
+                default:
+                    await Finish(RefuseUnknown(type));
+                    break;
             }
         });
 
@@ -95,6 +101,12 @@ public sealed partial class GameDirector
         {
             if (!await work && isSpent) GiveBack(type);
         }
+    }
+
+    private static Task<bool> RefuseUnknown(Enum tool)
+    {
+        Log.Error($"The level does not know what {tool} does");
+        return Task.FromResult(false);
     }
 
     /// <summary>The player can tap and lose again afterwards, also when the work throws.</summary>

@@ -4,8 +4,8 @@ namespace LiveOps.Data;
 public enum LiveOpsFeature
 {
     None = -1,
-    DailyRewards, OnlineRewards, StarChest, LevelChest, Collection, Race, WinStreak,
+    DailyRewards = 0, OnlineRewards = 1, StarChest = 2, LevelChest = 3, Collection = 4, Race = 5, WinStreak = 6,
     /// <summary>The win-streak race.</summary>
-    LavaQuest,
-    BattlePass, Jetpack, Leaderboard, Tournament, Blitz, MagicCauldron, EndlessSale, DeliveryChamp,
+    LavaQuest = 7,
+    BattlePass = 8, Jetpack = 9, Leaderboard = 10, Tournament = 11, Blitz = 12, MagicCauldron = 13, EndlessSale = 14, DeliveryChamp = 15,
 }

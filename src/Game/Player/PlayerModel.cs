@@ -136,6 +136,13 @@ public sealed class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventor
     /// <summary>Seconds of unlimited use that are left.</summary>
     public int GetInfDuration(IDs.InfDuration type) => data.infDurations.Entry(type)?.v ?? 0;
 
+    /// <inheritdoc cref="GetInfDuration(IDs.InfDuration)"/>
+    public int GetInfDuration(IDs.PowerUp type) => GetInfDuration(type switch
+    {
+        IDs.PowerUp.p_Hammer => IDs.InfDuration.inf_Hammer,
+        IDs.PowerUp.p_Wand => IDs.InfDuration.inf_Wand,
+    });
+
     public void AddInfDuration(IDs.InfDuration type, int duration, string pPlacement) =>
         SetInfDuration(type, GetInfDuration(type) + duration, pPlacement);
 

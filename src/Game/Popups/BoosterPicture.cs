@@ -23,13 +23,15 @@ internal sealed class BoosterPicture : Component, INeedsRect
         IDs.Booster.b_Tray => (LocalizationCommon.Plate, LocalizationCommon.Plate_description),
         IDs.Booster.b_Magnet => (LocalizationCommon.Shovel, LocalizationCommon.Shovel_description),
         IDs.Booster.b_ShoppingCart => (LocalizationCommon.Fridge, LocalizationCommon.Fridge_description),
-        _ => (LocalizationCommon.Shuffle, LocalizationCommon.Shuffle_description),
+        IDs.Booster.b_Shuffle => (LocalizationCommon.Shuffle, LocalizationCommon.Shuffle_description),
     };
 
     /// <inheritdoc cref="TextsOf(IDs.Booster)"/>
-    public static (int Name, int Description) TextsOf(IDs.PowerUp type) => type == IDs.PowerUp.p_Hammer
-        ? (LocalizationCommon.Hammer, LocalizationCommon.Hammer_description)
-        : (LocalizationCommon.Magic_Wand, LocalizationCommon.Magic_Wand_description);
+    public static (int Name, int Description) TextsOf(IDs.PowerUp type) => type switch
+    {
+        IDs.PowerUp.p_Hammer => (LocalizationCommon.Hammer, LocalizationCommon.Hammer_description),
+        IDs.PowerUp.p_Wand => (LocalizationCommon.Magic_Wand, LocalizationCommon.Magic_Wand_description),
+    };
 
     /// <returns>The number of its name among the texts.</returns>
     public int Show(IDs.Booster type) => Show(AssetsCollection.Instance.GetBoosterIcon(type), TextsOf(type));

@@ -20,9 +20,7 @@ public sealed partial class PowerUpButton : Component, INeedsRect
         set => Choices.SetPowerUpActive(m_powerUp, value);
     }
 
-    private int InfiniteDuration =>
-        Data.PlayerModel.GetInfDuration(m_powerUp == IDs.PowerUp.p_Hammer ? IDs.InfDuration.inf_Hammer : IDs.InfDuration.inf_Wand);
-
+    private int InfiniteDuration => Data.PlayerModel.GetInfDuration(m_powerUp);
     public bool IsLocked => Data.CurrentLevel < UnlockLevel;
     private int UnlockLevel => Data.RemoteConfig.balancing_config.value.GetPowerUpUnlockLevel(m_powerUp);
 

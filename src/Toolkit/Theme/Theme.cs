@@ -236,7 +236,7 @@ public static partial class Theme
     {
         TagColor.Green => "label-green",
         TagColor.Red => "label-red",
-        _ => "label-dark",
+        TagColor.Dark => "label-dark",
     });
 
     /// <summary>A label with a clock over its left end. Let it run with <c>clock.label.CountDown(…)</c>.</summary>

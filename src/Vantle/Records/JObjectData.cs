@@ -9,7 +9,9 @@ namespace Vantle.Data.JObject;
 public abstract class JObjectData : IJObjectData
 {
     /// <summary>The preferences key of the record. It is not part of the saved text.</summary>
-    [JsonIgnore] public string key { get; set; } = "";
+    [JsonIgnore]
+    [field: NotSaved]
+    public string key { get; set; } = "";
 
     /// <summary>The minimised form leaves out members that hold null or their type's default.</summary>
     public string ToJson(bool minimizeSize = false) => minimizeSize ? JsonHelper.ToMinimalJson(this) : FieldJson.Write(this);

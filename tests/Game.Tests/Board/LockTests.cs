@@ -104,6 +104,19 @@ public sealed class LockTests : MechanicSession
     }
 
     [Fact]
+    public void EveryKindOfLockOpensAndAnUnknownOneSaysSo()
+    {
+        OpenSketch("0: ppp ggg");
+        Grill(0).ShelfMechanicType = Enum.GetValues<eShelfMechanicType>().Aggregate(static (all, kind) => all | kind);
+        Grill(1).ShelfMechanicType = (eShelfMechanicType)128;
+        ExpectError("the lock 128 opens");
+        Grill(0).Open();
+        Grill(1).Open();
+        App.Run(3);
+        Assert.Equal((false, false), (Grill(0).IsLocked, Grill(1).IsLocked));
+    }
+
+    [Fact]
     public void ALevelThatIsLeftWhileALockOpensLeavesTheNextOneAlone()
     {
         OpenSketch("with 1 chain", "4: fff", "0: ppp");

@@ -372,15 +372,27 @@ public sealed class BoosterTests : PlayerSession
     }
 
     [Fact]
-    public void UnknownBoostersDoNothingAndAWandWithoutItsPictureStillActs()
+    public void TheLevelKnowsEveryBoosterAndPowerUp()
+    {
+        Open(IDs.Booster.b_Tray, 0);
+        foreach (var booster in Enum.GetValues<IDs.Booster>()) GameDirector.EventDispatcher.BoosterTriggered!(booster);
+        foreach (var powerUp in Enum.GetValues<IDs.PowerUp>()) GameDirector.EventDispatcher.PowerUpTriggered!(powerUp, 1);
+        App.Run(4);
+    }
+
+    [Fact]
+    public void AnUnknownBoosterIsKeptAndAWandWithoutItsPictureStillActs()
     {
         Open(IDs.Booster.b_Tray, 0);
         Director.FillTray(2);
         var before = WantedInSight();
+        ExpectError("what 9 does");
+        Data.SetBooster((IDs.Booster)9, 0, "test");
         GameDirector.EventDispatcher.BoosterTriggered!((IDs.Booster)9);
         GameDirector.EventDispatcher.PowerUpTriggered!((IDs.PowerUp)9, 1);
         App.Run(4);
-        Assert.Equal((2, before), (Director.CacheHoles.OccupiedHolesCount, WantedInSight()));
+        Assert.Equal((2, before, 1),
+            (Director.CacheHoles.OccupiedHolesCount, WantedInSight(), Data.GetBoosters((IDs.Booster)9)));
 
         Assets.Register(nameof(Runtime.UI.MagicWandVFXPanel), static () => throw new InvalidOperationException("no wand"));
         ExpectError("");

@@ -34,6 +34,9 @@ public sealed class RewardTests : PlayerSession
         Assert.Equal((30, 2, 900, true), (Coins, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Wand), Data.InfLiveTime, Data.IsRemoveAds));
         Assert.DoesNotContain(given, static r => r.type == IDs.RwType.r_RandomBooster);
 
+        foreach (var type in Enum.GetValues<IDs.RwType>())
+            if (type != IDs.RwType.r_MaxLive) Data.RewardModel.ClaimRewards("test", "_gift", new LiveOps.Config.RewardConfig(type, 1, 1));
+
         LiveOps.Config.RewardConfig[] nothing = [new(IDs.RwType.r_RandomBooster, 0, 0)];
         Assert.Same(nothing, Data.RewardModel.ClaimRewards("test", "_gift", nothing));
     }

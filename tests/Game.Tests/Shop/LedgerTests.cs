@@ -109,6 +109,23 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal((before + 500, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
     }
 
+    [Fact]
+    public void APaidOrderOfAnUnknownKindStillGivesWhatTheSheetSells()
+    {
+        StartShop();
+        var before = Coins;
+        var order = Order("coins_plate", (IapGrantKind)99);
+        order.transactionId = "t1";
+        Data.PlayerData.pendingIapOrders.Add(order);
+        Data.SaveNow();
+        for (var start = 0; start < 2; start++)
+        {
+            KillAndRestart();
+            StartShop();
+            Assert.Equal((before + 500, 0), (Coins, Data.PlayerData.pendingIapOrders.Count));
+        }
+    }
+
     [Theory]
     [InlineData("moon"), InlineData("battle_pass")]
     public void APaymentThatNoOrderExplainsStaysWithTheStore(string productId)

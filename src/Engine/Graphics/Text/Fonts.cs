@@ -67,7 +67,7 @@ public static class Fonts
         {
             FontWeight.Regular => SKFontStyleWeight.Normal,
             FontWeight.Bold => SKFontStyleWeight.Bold,
-            _ => SKFontStyleWeight.Black,
+            FontWeight.Black => SKFontStyleWeight.Black,
         }, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
         if (SKFontManager.Default.MatchCharacter(null, wanted, [s_language == "zh" ? "zh-CN" : s_language], letter) is { } typeface)
         {

@@ -47,8 +47,8 @@ internal sealed class TextBlock
     {
         var layout = Lay(request);
         var size = layout.Size * (request.FontSize * layout.Scale);
-        var left = request.Align switch { TextAlign.Left => 0, TextAlign.Center => .5f, _ => 1 };
-        var bottom = vertical switch { VerticalAlign.Bottom => 0, VerticalAlign.Middle => .5f, _ => 1 };
+        var left = request.Align switch { TextAlign.Left => 0, TextAlign.Center => .5f, TextAlign.Right => 1 };
+        var bottom = vertical switch { VerticalAlign.Bottom => 0, VerticalAlign.Middle => .5f, VerticalAlign.Top => 1 };
         return new(area.X + (area.Width - size.X) * left, area.Y + (area.Height - size.Y) * bottom, size.X, size.Y);
     }
 

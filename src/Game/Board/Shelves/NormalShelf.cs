@@ -232,7 +232,9 @@ public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>, IAnimate, 
         }
         if (IsRequiredDirariMarked) await orderedDirariOnShelf.Deactivate(withAnim: true, life);
 
-        ShelfMechanicType = ShelfMechanicType.RemoveMechanic(eShelfMechanicType.RequiredDirari);
+        var unknown = ShelfMechanicType.RemoveMechanic(eShelfMechanicType.RequiredDirari);
+        if (unknown != eShelfMechanicType.None) Log.Error($"No shelf knows how the lock {unknown} opens");
+        ShelfMechanicType = eShelfMechanicType.None;
         DisableMechanics();
         if (_frontLayer == null) LoadNextLayer();
         CallBoxes();

@@ -46,7 +46,7 @@ public sealed class Day7RewardView : DailyRewardView
         {
             State.Waiting => m_desColorWaiting,
             State.Claimable => m_desColorClaimable,
-            _ => m_desColorClaimed,
+            State.Claimed => m_desColorClaimed,
         };
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class EndlessSaleStepItem
         State_.Current => CardColor.Amber,
         State_.Available => CardColor.Pink,
         State_.Consumed => CardColor.Paper,
-        _ => CardColor.Blue,
+        State_.Locked => CardColor.Blue,
     });
 
     /// <summary>Coins that cost money show as the heap that the shop sells such an amount in.</summary>

@@ -24,5 +24,5 @@ public class EventLeaderboardData<T> : EventClockData where T : struct, Enum
     }
 
     /// <summary>Seconds left in the round, kept by the owning model while the game runs.</summary>
-    public int Duration { get; set; }
+    [field: NotSaved] public int Duration { get; set; }
 }

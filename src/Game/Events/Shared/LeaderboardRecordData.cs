@@ -25,8 +25,8 @@ public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
     /// <summary>Seconds that a race bot needs for a level; -1 for every other row.</summary>
     public int BotSpeed { get => bs; set => bs = value; }
     /// <summary>The place given by the last sort, from 1.</summary>
-    public int Rank { get; set; }
-    public bool IsMyRecord { get; set; }
+    [field: NotSaved] public int Rank { get; set; }
+    [field: NotSaved] public bool IsMyRecord { get; set; }
 
     /// <summary>Frame and avatar. A cached row may come with fewer than two cells.</summary>
     private int[] Looks

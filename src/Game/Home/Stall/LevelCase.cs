@@ -61,7 +61,7 @@ public sealed class LevelCase : Component, INeedsRect
     public void SetState(State state)
     {
         m_state = state;
-        m_imgCase.Sprite = Art.Get($"node-{m_kind}{state switch { State.Wait => "-locked", State.MoveIn => "-current", _ => "-done" }}");
+        m_imgCase.Sprite = Art.Get($"node-{m_kind}{state switch { State.Wait => "-locked", State.MoveIn => "-current", State.MoveOut => "-done" }}");
         m_smokeVfx.SetActive(state != State.Wait);
         m_txtLevel.SetAlpha(state == State.Wait ? .75f : 1);
         m_txtLevel.At(state == State.Wait ? -6 : 0, state == State.Wait ? 10 : -2); // a lock hangs below

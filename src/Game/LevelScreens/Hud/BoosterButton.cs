@@ -121,7 +121,6 @@ public sealed partial class BoosterButton : Component, INeedsRect
         IDs.Booster.b_Magnet => (LocalizationCommon.Tutorial_Shovel, "Shovel"),
         IDs.Booster.b_ShoppingCart => (LocalizationCommon.Tutorial_Fridge, "Shopping Cart"),
         IDs.Booster.b_Shuffle => (LocalizationCommon.Tutorial_Shuffle, "Shuffle"),
-        _ => (-1, "Unknown Booster"),
     };
 
     /// <summary>Does nothing under auto-play, or when the player has seen it.</summary>

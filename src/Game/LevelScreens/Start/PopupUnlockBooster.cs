@@ -46,7 +46,6 @@ public sealed class PopupUnlockBooster : AnimatedPanelController, IKeepInGameBan
         IDs.Booster.b_Magnet => "Shovel",
         IDs.Booster.b_ShoppingCart => "Fridge",
         IDs.Booster.b_Shuffle => "Shuffle",
-        _ => "Unknown Booster",
     };
 
     protected override void BeforeShowing()

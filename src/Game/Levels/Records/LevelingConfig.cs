@@ -77,6 +77,5 @@ public sealed class LevelingConfig
         FeatureType.OrderedDirariShelves => static asset => asset.level.hasOrderedDirariShelves,
         FeatureType.FoilOnDirari => static asset => asset.level.hasFoilItems,
         FeatureType.IceOnDirari => static asset => asset.level.hasIcedItems,
-        _ => static _ => false,
     };
 }

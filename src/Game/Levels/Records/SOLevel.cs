@@ -8,7 +8,7 @@ public class SOLevel(string name, LevelInfo level)
     public bool useTotalItemCount;
     public int customTotalItem = 30;
 
-    public string Name { get; } = name;
+    [field: NotSaved] public string Name { get; } = name;
     public LevelInfo level { get => m_level; set => m_level = value; }
 
     /// <summary>Reads a file that holds the record alone, or the record among its notes.</summary>

@@ -91,7 +91,7 @@ public sealed class AssetsCollection : ISpriteProviderService
         FeatureType.HorizontalMovingShelves => "moving-side",
         FeatureType.OrderedDirariShelves => "order",
         FeatureType.FoilOnDirari => "foil",
-        _ => "ice",
+        FeatureType.IceOnDirari => "ice",
     });
 
     private static List<Sprite> Pictures(string family, params IEnumerable<string> members) =>

@@ -66,7 +66,8 @@ public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
             case IDs.RwType.r_NoAds: m_playerInventory.SetUpHasBoughtRemoveAds(); break;
             case IDs.RwType.r_Avatar: m_playerInventory.UnlockAvatar(reward.id, TimedItem.Never); break;
             case IDs.RwType.r_AvatarFrame: m_playerInventory.UnlockAvatarFrame(reward.id, TimedItem.Never); break;
-                // More lives come with the battle pass, which also takes them back.
+            // More lives come with the battle pass alone, which also takes them back.
+            default: Log.Error($"Nobody gives a reward of the type {reward.type}"); break;
         }
     }
 

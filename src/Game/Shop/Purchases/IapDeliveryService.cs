@@ -180,14 +180,20 @@ public sealed class IapDeliveryService : IIapPurchaseHandler
         return IapGrantResult.Granted;
     }
 
-    private static RewardConfig[]? Claim(PendingIapOrder order, bool showToast) => order.kind switch
+    private static RewardConfig[]? Claim(PendingIapOrder order, bool showToast)
     {
-        IapGrantKind.SpecialOffer => Manager.RewardModel.ClaimSpecialOffer((IDs.Offer)order.param, order.shopItemId, showToast),
-        IapGrantKind.BattlePass => Manager.DataCollection.battlePass.UnlockPremium(order.param),
-        IapGrantKind.EndlessSale => Manager.RewardModel.ClaimEndlessSaleRewards(order.productId, showToast),
-        IapGrantKind.WeekendOffer => Manager.RewardModel.ClaimWeekendOfferRewards((IDs.Offer)order.param, order.shopItemId, showToast),
-        _ => Manager.RewardModel.ClaimIAPRewards(order.shopItemId, order.placement, order.group_placement, showToast),
-    };
+        // An order of a kind that this version does not know has been paid all the same.
+        var kind = Enum.IsDefined(order.kind) ? order.kind : IapGrantKind.ShopItem;
+        var rewards = Manager.RewardModel;
+        return kind switch
+        {
+            IapGrantKind.ShopItem => rewards.ClaimIAPRewards(order.shopItemId, order.placement, order.group_placement, showToast),
+            IapGrantKind.SpecialOffer => rewards.ClaimSpecialOffer((IDs.Offer)order.param, order.shopItemId, showToast),
+            IapGrantKind.BattlePass => Manager.DataCollection.battlePass.UnlockPremium(order.param),
+            IapGrantKind.EndlessSale => rewards.ClaimEndlessSaleRewards(order.productId, showToast),
+            IapGrantKind.WeekendOffer => rewards.ClaimWeekendOfferRewards((IDs.Offer)order.param, order.shopItemId, showToast),
+        };
+    }
 
     /// <summary>An order for a payment that has none saved. Null when the sheet alone does not tell what was bought.</summary>
     private static PendingIapOrder? BuildFallbackOrder(string productId, string? placement)

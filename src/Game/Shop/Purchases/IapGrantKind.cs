@@ -1,4 +1,4 @@
 namespace LiveOps.Data;
 
-/// <summary>What a purchase is for.</summary>
-public enum IapGrantKind { ShopItem, SpecialOffer, BattlePass, EndlessSale, WeekendOffer }
+/// <summary>What a purchase is for, by the numbers under which saves know it.</summary>
+public enum IapGrantKind { ShopItem = 0, SpecialOffer = 1, BattlePass = 2, EndlessSale = 3, WeekendOffer = 4 }

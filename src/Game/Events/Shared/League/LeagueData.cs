@@ -8,11 +8,11 @@ public abstract class LeagueData : JObjectData
     public enum State_
     {
         /// <summary>The player has not joined the round.</summary>
-        None,
-        Competing,
+        None = 0,
+        Competing = 1,
         /// <summary>The round is over, and its prize has not been claimed.</summary>
-        Finished,
-        Rewarded,
+        Finished = 2,
+        Rewarded = 3,
     }
 
     /// <summary>The key of the round's row of bot scores.</summary>

@@ -18,6 +18,7 @@ internal sealed record OfferLook(CardColor Color, string Art, string Icon, strin
         offer_Booster => new(CardColor.Amber, "bundle-tools", "feature-offer-booster", "hero-fox", "hero-lion"),
         offer_Seasonal => new(CardColor.Green, "bundle-basket", "feature-offer-season", "hero-rabbit", "hero-fox"),
         offer_Weekend => new(CardColor.Violet, "pile-5", "feature-offer-weekend", "hero-lion", "hero-rabbit"),
-        _ => new(CardColor.Pink, "bundle-grill", "feature-offer-keep-up", "hero-lion", "hero-cat"),
+        offer_KeepUp or offer_KeepUp_2 or offer_KeepUp_Sale or offer_KeepUp_Sale_2 =>
+            new(CardColor.Pink, "bundle-grill", "feature-offer-keep-up", "hero-lion", "hero-cat"),
     };
 }

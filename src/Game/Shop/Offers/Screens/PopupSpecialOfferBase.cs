@@ -33,7 +33,7 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
         offer_KeepUp or offer_KeepUp_2 => "Offer Keep Up",
         offer_KeepUp_Sale or offer_KeepUp_Sale_2 => "Offer Keep Up Sale",
         offer_Beginner_2 => "Offer Beginner 2",
-        _ => "Offer Unknown",
+        offer_NoAds or offer_NoAds_Sale => "Offer Unknown", // so reports have always called them
     };
 
     /// <summary>Null for an offer that was never activated.</summary>
