@@ -8,7 +8,7 @@ public sealed class PaperGameTests
 {
     private const int Games = 12;
 
-    /// <summary>Each mechanic must be among these levels, and have a say on paper where it has one in the game.</summary>
+    /// <summary>These levels have every mechanic. What decides real games must have a say on paper too.</summary>
     [Theory]
     [InlineData(false, 17, 31, 49, 60, 106, 116, 150, 157)]
     [InlineData(true, 17, 31, 49, 60, 106, 116, 150, 157)]
@@ -16,7 +16,8 @@ public sealed class PaperGameTests
     {
         var order = PlannedLevel.ReadOrder();
         var levels = numbers.Select(number => order[number - 1]).ToList();
-        Assert.Empty(LevelMechanics.All.Except(levels.SelectMany(static level => LevelMechanics.Of(level.ReadBoard()))));
+        var played = levels.SelectMany(static level => LevelMechanics.Of(level.ReadBoard()));
+        Assert.Empty(LevelMechanics.All.Except(played).Select(static name => $"No level here has {name}"));
         var real = new List<LevelResult>();
         var paper = new List<LevelResult>();
         foreach (var level in levels)
@@ -27,7 +28,7 @@ public sealed class PaperGameTests
             paper.AddRange(Enumerable.Range(1, 10 * Games)
                 .Select(seed => new PaperGame(board, rules, seed, hasStreak).Play(PaperPlayer.Attentive)));
         }
-        Assert.Empty(Decisive(real).Except(Decisive(paper)));
+        Assert.Empty(Decisive(real).Except(Decisive(paper)).Select(static name => $"Games on paper don't know {name}"));
         AssertAlike(static game => game.Taps, within: 4);
         AssertAlike(static game => game.Digs, within: 1.5f);
         AssertAlike(static game => game.Dilemmas, within: 1.5f);
