@@ -29,6 +29,18 @@ public sealed class LevelFileTests
         }
     }
 
+    /// <summary>Else neither the rules of the order nor games on paper would know of it.</summary>
+    [Fact]
+    public void WhatASketchAsksForIsNamedAmongTheMechanics()
+    {
+        foreach (var sketch in SketchBook.Read())
+        {
+            var mechanics = LevelMechanics.Of(sketch.Build()).ToList();
+            var words = sketch.Extras.Select(static extra => extra.TrimStart('1', '2', '3', '4', ' ')); // "1 chain", "3 chains"
+            Assert.All(words, word => Assert.Contains(mechanics, name => name.StartsWith(word, StringComparison.Ordinal)));
+        }
+    }
+
     /// <summary>A name without a file would quietly play a backup level.</summary>
     [Fact]
     public void TheOrderNamesOnlyLevelsThatAreThere()

@@ -8,16 +8,19 @@ public sealed class PaperGameTests
 {
     private const int Games = 12;
 
-    /// <summary>Among these are all kinds of grills and covers.</summary>
+    /// <summary>These levels have every mechanic. What decides real games must have a say on paper too.</summary>
     [Theory]
-    [InlineData(false, 17, 49, 60, 106, 110, 150)]
-    [InlineData(true, 17, 49, 60, 106, 110, 150)]
+    [InlineData(false, 17, 31, 49, 60, 106, 116, 150, 157)]
+    [InlineData(true, 17, 31, 49, 60, 106, 116, 150, 157)]
     public void AGameOnPaperGoesLikeARealOne(bool hasStreak, params int[] numbers)
     {
         var order = PlannedLevel.ReadOrder();
+        var levels = numbers.Select(number => order[number - 1]).ToList();
+        var played = levels.SelectMany(static level => LevelMechanics.Of(level.ReadBoard()));
+        Assert.Empty(LevelMechanics.All.Except(played).Select(static name => $"No level here has {name}"));
         var real = new List<LevelResult>();
         var paper = new List<LevelResult>();
-        foreach (var level in numbers.Select(number => order[number - 1]))
+        foreach (var level in levels)
         {
             var rules = new PaperRules(level.Template);
             var board = new PaperBoard(level.ReadBoard(), level, rules);
@@ -25,6 +28,7 @@ public sealed class PaperGameTests
             paper.AddRange(Enumerable.Range(1, 10 * Games)
                 .Select(seed => new PaperGame(board, rules, seed, hasStreak).Play(PaperPlayer.Attentive)));
         }
+        Assert.Empty(Decisive(real).Except(Decisive(paper)).Select(static name => $"Games on paper don't know {name}"));
         AssertAlike(static game => game.Taps, within: 4);
         AssertAlike(static game => game.Digs, within: 1.5f);
         AssertAlike(static game => game.Dilemmas, within: 1.5f);
@@ -32,6 +36,8 @@ public sealed class PaperGameTests
         AssertAlike(static game => game.FullestTray, within: .5f);
         AssertAlike(static game => game.FirstOrder, within: 2.5f);
         AssertAlike(static game => game.OpenGrills.Count(static open => open <= 2), within: 2.5f);
+
+        static IEnumerable<string> Decisive(List<LevelResult> games) => games.SelectMany(static game => game.Decisive);
 
         void AssertAlike(Func<LevelResult, int> figure, float within) =>
             Assert.InRange(paper.Average(figure) - real.Average(figure), -within, within);

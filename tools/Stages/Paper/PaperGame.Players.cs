@@ -15,10 +15,6 @@ public sealed partial class PaperGame
     private const float Lap = 14, Watching = 1.5f;
     private const float Slips = .05f, Guesses = .4f;
 
-    /// <summary>The words for each set of flags.</summary>
-    private static readonly IReadOnlySet<string>[] s_keepers = [.. Enumerable.Range(0, 2 * (int)PaperKept.Anything).Select(static flags =>
-        LevelMechanics.All.Where((_, i) => (flags & (1 << Math.Min(i, 8))) != 0).ToHashSet())];
-
     private readonly List<int> _choice = [];
     private PaperPlayer _player;
     private double _lastTap;
@@ -71,7 +67,7 @@ public sealed partial class PaperGame
         {
             Stretches = stretches,
             Dilemmas = dilemmas,
-            Decisive = s_keepers[(int)decisive],
+            Decisive = LevelMechanics.Of(decisive),
             OpenGrills = openGrills,
             FirstOrder = firstOrder,
         };
@@ -316,7 +312,7 @@ public sealed partial class PaperGame
 /// <summary>Who plays on paper.</summary>
 public enum PaperPlayer { Attentive, Casual, Planning }
 
-/// <summary>What keeps food back, in the order of the words that <see cref="LevelMechanics"/> has for it.</summary>
+/// <summary>What keeps food back.</summary>
 [Flags]
 internal enum PaperKept
 {

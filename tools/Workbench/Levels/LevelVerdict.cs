@@ -8,7 +8,7 @@ namespace Workbench;
 /// </summary>
 internal sealed class LevelVerdict(PlannedLevel level)
 {
-    /// <summary>The attentive player loses none of the first levels.</summary>
+    /// <summary>The attentive player should lose none of the first levels.</summary>
     private const int SafeLevels = 10;
     /// <summary>It wins two of three later ones at least.</summary>
     private const int LeastAttentive = 65;
