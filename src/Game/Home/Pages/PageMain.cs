@@ -129,6 +129,12 @@ public sealed partial class PageMain : SnapScrollPage
 
     // The feel of the play button: it shrinks under the pointer, springs back, and only then leads on.
 
+    /// <summary>Keeps a press that came too early, for whoever presses Play in its sleep means it.</summary>
+    private sealed class EagerButton : JustButton
+    {
+        protected override bool TakesPress => true;
+    }
+
     private void SetupPlayButtonEvents()
     {
         m_btnPlay.scaleBounceEffect = false;
