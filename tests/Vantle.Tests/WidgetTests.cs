@@ -179,6 +179,25 @@ public sealed class WidgetTests : IDisposable
             new { PlainInteractable = plain.Interactable, GrowingInteractable = growing.Interactable, dead.Interactable, layout.Minimum });
     }
 
+    /// <summary>At four taps a second, each begins while the last tab still grows.</summary>
+    [Fact]
+    public void QuickTapsChangeTabsEachTime()
+    {
+        var group = _ui.Add(new CustomToggleGroup());
+        var tabs = Enumerable.Range(0, 3).Select(i => Add("Tab" + i, new JustToggle { Group = group }, 250 * i - 250)).ToArray();
+        foreach (var tab in tabs)
+        {
+            tab.tweenTime = .15f;
+            tab.sizeTransitions.Add(new());
+        }
+        for (var i = 0; i < 9; i++)
+        {
+            _app.PressAndHold(tabs[i % 3].Owner, .1f);
+            Assert.True(tabs[i % 3].IsOn, $"tap {i}");
+            _app.Run(.1f);
+        }
+    }
+
     [Theory]
     [InlineData(0, 2), InlineData(.3f, 1)]
     public void AChangeByCodeIsHeardTwiceOnlyWithoutATween(float tweenTime, int expected)

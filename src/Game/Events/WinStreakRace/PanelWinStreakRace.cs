@@ -230,7 +230,6 @@ public sealed partial class PanelWinStreakRace : AnimatedPanelController
         foreach (var step in m_steps)
         {
             step.SetActive(true);
-            RefuseHastyTaps();
             yield return Pause.Until(() => m_tutorial.Alpha >= 1); // an early tap must not skip a step unseen
             m_awaitsTap = true;
             yield return Pause.While(() => m_awaitsTap);
