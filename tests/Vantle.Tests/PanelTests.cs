@@ -123,6 +123,28 @@ public sealed partial class PanelTests : IDisposable
         }
     }
 
+    /// <summary>It opens under a finger that means something else.</summary>
+    [Fact]
+    public void APressBesideAPanelClosesItOnlyIfItBeginsWhenThePanelIsOpen()
+    {
+        var template = Template<SlowPopup>("A");
+        for (var frame = 0; frame < 12; frame++)
+        {
+            var panel = _root.PushPanelToTop(template)!;
+            for (var i = 0; i < frame; i++) _app.Step();
+            Press();
+            Assert.True(panel.Displayed, $"{frame} frames after it began to open");
+            Press();
+            Assert.False(panel.Displayed);
+        }
+
+        void Press()
+        {
+            _app.PressAndHold(new Vector2(10), .25f);
+            _app.Run(.3f);
+        }
+    }
+
     [Fact]
     public void AReplacedPanelMayComeBack()
     {

@@ -101,6 +101,32 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((2, Look.Default), (clicks, button.img!.Look));
     }
 
+    /// <summary>It was meant for what stood there before.</summary>
+    [Theory]
+    [InlineData("itself", false), InlineData("its group", false), InlineData("itself", true), InlineData("its group", true)]
+    [InlineData("inactive", false), InlineData("inactive with an answer", false)]
+    public void APressThatBeginsOnWhatRefusesItIsNoClickThoughThatWakesMeanwhile(string reason, bool isToggle)
+    {
+        var clicks = 0;
+        var button = new JustButton { Clicked = () => clicks++ };
+        Control control = isToggle ? Add("Switch", new JustToggle { Changed = _ => clicks++ }) : Add("Go", button);
+        var group = _ui.Add(new CanvasGroup());
+        if (reason == "inactive with an answer") button.SetInactiveStateAction(static () => { });
+        Wake(false);
+        control.After(.1f, () => Wake(true));
+        _app.PressAndHold(control.Owner, .2f);
+        Assert.Equal(0, clicks);
+        _app.Tap(control);
+        Assert.Equal(1, clicks);
+
+        void Wake(bool awake)
+        {
+            if (reason == "itself") control.Interactable = awake;
+            else if (reason == "its group") group.Interactable = awake;
+            else button.SetEnable(awake);
+        }
+    }
+
     [Fact]
     public void TabsSlideTheirGroundAndLockedOnesOnlyAnswer()
     {
@@ -151,6 +177,25 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(
             new { PlainInteractable = true, GrowingInteractable = true, Interactable = false, Minimum = new Vector2(160) },
             new { PlainInteractable = plain.Interactable, GrowingInteractable = growing.Interactable, dead.Interactable, layout.Minimum });
+    }
+
+    /// <summary>At four taps a second, each begins while the last tab still grows.</summary>
+    [Fact]
+    public void QuickTapsChangeTabsEachTime()
+    {
+        var group = _ui.Add(new CustomToggleGroup());
+        var tabs = Enumerable.Range(0, 3).Select(i => Add("Tab" + i, new JustToggle { Group = group }, 250 * i - 250)).ToArray();
+        foreach (var tab in tabs)
+        {
+            tab.tweenTime = .15f;
+            tab.sizeTransitions.Add(new());
+        }
+        for (var i = 0; i < 9; i++)
+        {
+            _app.PressAndHold(tabs[i % 3].Owner, .1f);
+            Assert.True(tabs[i % 3].IsOn, $"tap {i}");
+            _app.Run(.1f);
+        }
     }
 
     [Theory]

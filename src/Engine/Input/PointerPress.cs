@@ -30,6 +30,8 @@ internal static class PointerPress
         e.PressWorldPosition = (e.PressCamera?.ScreenToWorld(pixel) ?? pixel).WithZ();
         s_hitPoint = hit.Transform.ToLocal(e.PressWorldPosition).XY();
         s_clicked = hit.Receiver<IPointerClick>();
+        // A control that has woken by the time of the release has done so under a finger that meant something else.
+        if (s_clicked?.Get<Control>() is { IsActiveAndEnabled: true, TakesPress: false }) s_clicked = null;
         s_dragged = hit.Receiver<IDrag>();
         s_pressed = hit.Receiver<IPointerDown>() ?? s_clicked;
         s_pressed?.NotifyHere<IPointerDown>(e, static (h, e) => h.OnPointerDown(e));

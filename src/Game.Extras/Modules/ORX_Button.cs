@@ -71,6 +71,8 @@ public class ORX_Button : Button
         if (m_active) base.Click();
     }
 
+    protected override bool TakesPress => m_active && base.TakesPress;
+
     /// <summary>Swells and shrinks for about this long, to be noticed.</summary>
     public void PlayBubbleEffect(float duration)
     {

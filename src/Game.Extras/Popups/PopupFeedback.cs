@@ -41,7 +41,9 @@ public sealed class PopupFeedback : AnimatedPanelController
     /// <summary>Does nothing while the text is empty.</summary>
     public void BtnSend_Pressed()
     {
-        if (m_inputFeedback.Text.Length > 0) ShowThanks(true);
+        if (m_inputFeedback.Text.Length == 0) return;
+        ShowThanks(true);
+        RefuseHastyTaps();
     }
 
     protected override void OnCreated()

@@ -1,8 +1,8 @@
 namespace Orlexia.Shared.ToolTips;
 
 /// <summary>
-/// A text bubble that points at a target from above, or from below where there is no room. A press elsewhere closes it, and so does
-/// another size of the window, which moves its target.
+/// A text bubble that points at a target from above, or from below where there is no room. A press elsewhere or Escape closes it,
+/// and so does another size of the window, which moves its target.
 /// </summary>
 public class TooltipInfo : TooltipBubble
 {
@@ -81,6 +81,7 @@ public class TooltipInfo : TooltipBubble
 
     protected override void OnFrame()
     {
+        if (m_Showed && Input.WentDown(Key.Escape)) HideTooltip(); // what the key opens or closes lies below
         if (!_isWatching) return;
         if (Input.PointerWentDown) _pressPoint = Input.PointerPosition;
         var isPressElsewhere = Input.PointerWentDown && !IsUnderPress(m_Bubble) && !IsUnderPress(_board);

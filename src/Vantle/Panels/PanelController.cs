@@ -9,11 +9,13 @@ namespace Vantle.UI;
 public abstract class PanelController : PanelStack
 {
     private const string m_AnimOpen = "open", m_AnimClose = "close";
-    private const float OnceUsedLifetime = .1f;
+    private const float OnceUsedLifetime = .1f, ReadingTime = .5f;
 
     private static readonly PerRun<Dictionary<(Type Type, string Name), int>> s_sessionShowCounts = new(static () => []);
 
     private bool m_locked;
+    /// <summary>How many times the panel has changed within the last half second.</summary>
+    [NotCopied] private int m_recentChanges;
 
     private Action? m_afterShow, m_afterHide;
     /// <summary>Whether the stacks are told when the panel is gone.</summary>
@@ -229,7 +231,7 @@ public abstract class PanelController : PanelStack
     private IEnumerator IE_Show()
     {
         m_isShowing = true;
-        LockInputWhileTransiting();
+        LockInput();
         CountShow();
         Try(onWillShow);
         Try(BeforeShowing);
@@ -242,7 +244,7 @@ public abstract class PanelController : PanelStack
         m_afterShow = null;
         m_showed = true;
         m_isShowing = false;
-        LockInputWhileTransiting();
+        LockInput();
         Try(AfterShowing);
         Try(callback);
         Try(onDidShow);
@@ -251,7 +253,7 @@ public abstract class PanelController : PanelStack
     private IEnumerator IE_Hide()
     {
         m_isHiding = true;
-        LockInputWhileTransiting();
+        LockInput();
         Try(onWillHide);
         Try(BeforeHiding);
         yield return HideChildren();
@@ -263,7 +265,7 @@ public abstract class PanelController : PanelStack
         m_showed = false;
         Try(() => SetActivePanel(false));
         m_isHiding = false;
-        LockInputWhileTransiting();
+        LockInput();
         Try(AfterHiding);
         if (useOnce) Runner.StartRoutine(DestroySoon());
         Try(callback);
@@ -277,9 +279,30 @@ public abstract class PanelController : PanelStack
         if (this.IsAlive() && !Displayed && !Transiting) Owner.Destroy();
     }
 
-    private void LockInputWhileTransiting()
+    /// <summary>
+    /// Takes no taps for half a second. Call it when the panel shows another page in the place of the one that was tapped, for the second
+    /// click of a double click would answer that unread.
+    /// </summary>
+    public void RefuseHastyTaps()
     {
-        if (enableFXTransition) CanvasGroup.Interactable = !Transiting;
+        m_recentChanges++;
+        LockInput();
+        Runner.StartRoutine(AllowTaps());
+
+        IEnumerator AllowTaps()
+        {
+            yield return Pause.UnscaledSeconds(ReadingTime);
+            m_recentChanges--;
+            if (this.IsAlive()) LockInput();
+        }
+    }
+
+    /// <summary>False during transitions, and for half a second after a change.</summary>
+    internal bool TakesTaps => m_recentChanges == 0 && !(enableFXTransition && Transiting);
+
+    private void LockInput()
+    {
+        if (!TakesTaps || Get<CanvasGroup>() != null) CanvasGroup.Interactable = TakesTaps;
     }
 
     /// <summary>Runs an effect as a routine of its own, so that the panel still shows and hides when the effect throws.</summary>

@@ -116,9 +116,16 @@ public abstract class PanelRoot : PanelStack
 
     private Button MakeDimmer()
     {
-        var button = new JustButton { scaleBounceEffect = false, Clicked = CloseDimmed };
+        var button = new Dimmer { scaleBounceEffect = false, Clicked = CloseDimmed };
         DimmerFade.Build("BtnBackBackground", Owner).Owner.Add(button);
         return button;
+    }
+
+    /// <summary>A tap beside a panel counts no sooner than one on the panel.</summary>
+    private sealed class Dimmer : JustButton
+    {
+        protected override bool TakesPress =>
+            base.TakesPress && HighestDimmed(Owner.GetInParents<PanelRoot>()!) is { TakesTaps: true };
     }
 
     /// <summary>True when nothing that is seen stands between the two.</summary>

@@ -89,6 +89,7 @@ public abstract class PanelStack : Component, INeedsRect
         foreach (var other in panelStack.ToArray())
             if (other != panel) other.HideForStack();
         PutOnTop(panel);
+        panel.RefuseHastyTaps();
     }
 
     private void PutOnTop(PanelController panel)

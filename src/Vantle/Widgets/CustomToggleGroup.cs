@@ -51,6 +51,9 @@ public class CustomToggleGroup : ToggleGroup
         AllowTapsAfter(transition).Forget(ToString());
     }
 
+    /// <summary>Whether a tab takes no taps just because another one is still growing.</summary>
+    internal bool MakesWait(Toggle toggle) => _waiting.Contains(toggle);
+
     private async Task AllowTapsAfter(Tween transition)
     {
         await transition; // also ends when the tween is killed

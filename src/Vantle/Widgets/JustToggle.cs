@@ -60,6 +60,9 @@ public class JustToggle : Toggle, IPointerDown, IPointerUp
         Transform.LocalScale = m_initialScale;
     }
 
+    /// <summary>Whoever changes tabs quickly presses the next one while the last still grows, and means it.</summary>
+    protected override bool TakesPress => base.TakesPress || m_customToggleGroup?.MakesWait(this) == true;
+
     public override void OnPointerClick(PointerEvent e)
     {
         if (isLocked)

@@ -42,6 +42,18 @@ public sealed class ArrivalTests : HomeSession
         bool IsPlayLit() => App.Find("Play").Get<Image>()!.Color == Color.White;
     }
 
+    [Fact]
+    public void APressOnPlayThatBeginsInItsSleepCountsWhenItWakesMeanwhile()
+    {
+        AtHome.Open(12, OfferStages.KeepQuiet);
+        var play = App.Find("Play");
+        App.RunUntil(static () => Home.TakesTaps);
+        Assert.False(play.Get<Button>()!.IsInteractable);
+        App.PressAndHold(play, .1f);
+        App.Run(.5f);
+        Assert.IsType<PopupStartGame>(Panels.TopPanel);
+    }
+
     /// <summary>The first arrival of a day pays for a round that ended in the night, and has a daily gift.</summary>
     [Fact]
     public void TheNextPopupWaitsUntilTheRewardsOfTheLastOneHaveLanded()

@@ -140,6 +140,60 @@ public sealed class LossTests : PlayerSession
 
     private static void LetVideosTake(float seconds) => ((TestAds)IGlobalService<IAdMediation>.Global!).Market.ShowSeconds = seconds;
 
+    /// <summary>Taps on food come a moment too late when the question opens. It is asked anew for each frame.</summary>
+    [Fact]
+    public void AHastyTapBuysNoContinue()
+    {
+        Start();
+        GameDirector.EventDispatcher.GameEnded!(false);
+        App.Run(1);
+        var price = WorldPoint.ScreenArea(App.Find("Pay/Buy").Rect).Center;
+        for (var frame = 0; frame < 30; frame++)
+        {
+            var question = (PopupContinue)Director.MainScreen.TopPanel!;
+            question.Lock(false);
+            question.Close();
+            App.Run(.5f);
+            Director.MainScreen.Open<PopupContinue>();
+            for (var i = 0; i < frame; i++) App.Step();
+            App.PressAndHold(price, .1f);
+            App.Run(.5f);
+            Assert.Equal((frame, StartCoins), (frame, Data.PlayerData.coins));
+        }
+        App.Tap(price);
+        Assert.Equal(StartCoins - 480, Data.PlayerData.coins);
+    }
+
+    /// <summary>Whoever clicks twice has not read what the first click has brought.</summary>
+    [Theory]
+    [InlineData("Close", 2), InlineData("Escape", 2), InlineData("Quit", 1), InlineData("Resume", 1), InlineData("Home", 1)]
+    public void ADoubleClickGivesUpNoLevelAndBuysNothing(string button, int offers)
+    {
+        for (var frames = 1; frames < 28; frames += 2)
+        {
+            StartAnew(Time.UtcNow);
+            Start();
+            Data.RemoteConfig.more_offers_enabled = offers;
+            if (button == "Quit") Data.CompetitionModel.StartNewWinStreakRace(); // it leads to a second page
+            if (button == "Home") TapAndWait("Pause");
+            else GameDirector.EventDispatcher.GameEnded!(false);
+            App.Run(1);
+            if (button is "Quit" or "Resume") TapAndWait("Close");
+            var area = button == "Escape" ? default : WorldPoint.ScreenArea(App.Find(button).Rect);
+            Press();
+            for (var i = 0; i < frames; i++) App.Step();
+            Press();
+            App.Run(1);
+            Assert.Equal((frames, 5, StartCoins, 0), (frames, Data.PlayerData.live, Data.PlayerData.coins, _actions.Count));
+
+            void Press()
+            {
+                if (button == "Escape") App.PressKey(Key.Escape);
+                else App.Tap(new Vector2(area.X + area.Width / 4, area.Y + 12)); // there lies a button of the next popup too
+            }
+        }
+    }
+
     /// <summary>Nobody watches a video for nothing: it takes a second to come, and in each frame the player taps something else.</summary>
     private void WatchVideo(string button, string other)
     {

@@ -126,6 +126,17 @@ public sealed class WinTests : IDisposable
         _app.RunUntil(static () => Scenes.FindFirst<PanelWinReward>() != null, limit: 1.5f);
     }
 
+    [Fact]
+    public void ThePointerGoesOnWhenAPressSlidesOffItsButton()
+    {
+        Win(LevelScreenStages.WinReward);
+        var pointer = _app.Find("Coin bar/pointer").Transform;
+        _app.DragBy(_app.Find("Claim more"), new(0, 600), seconds: 1);
+        var place = pointer.LocalPosition;
+        _app.Run(.2f);
+        Assert.NotEqual(place, pointer.LocalPosition);
+    }
+
     /// <summary>Hasty taps, the back key and taps beside the panel neither lose the coins nor double them.</summary>
     [Fact]
     public void AWinPaysOnceAndGoesOn()

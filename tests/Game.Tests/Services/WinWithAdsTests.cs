@@ -5,6 +5,7 @@ using Pexa;
 using Pexa.Advertisement.Max;
 using Runtime.Gameplay.Manager;
 using Stages;
+using Vantle.UI;
 
 namespace GameTests;
 
@@ -86,6 +87,26 @@ public sealed class WinWithAdsTests : PlayerSession
         App.Run(1);
         Assert.Throws<InvalidOperationException>(() => App.Find("Ad/Close"));
         Assert.InRange(Data.PlayerData.coins, StartCoins + 2 * Pay, StartCoins + 5 * Pay);
+    }
+
+    [Fact]
+    public void APressInAnyFrameIsPaidWhatItsButtonSaidWhenTheFingerWentDown()
+    {
+        for (var frame = 0; frame < 30; frame++)
+        {
+            StartAnew(Time.UtcNow);
+            Win();
+            for (var i = 0; i < frame; i++) App.Step();
+            var button = App.Find("Claim more");
+            var amount = button.Get<SimpleTextButton>()!.Label!;
+            var seen = amount.Text;
+            App.PressAndHold(button, .3f);
+            Assert.Equal(seen, amount.Text);
+            App.Run(7);
+            App.Tap("Ad/Close");
+            App.Run(.5f);
+            Assert.Equal(StartCoins + int.Parse(seen), Data.PlayerData.coins);
+        }
     }
 
     [Fact]

@@ -131,6 +131,18 @@ public sealed class KitTests : IDisposable
         Assert.False(tooltip.IsShowing);
     }
 
+    /// <summary>The key may open a popup, whose title would lie below the bubble.</summary>
+    [Theory]
+    [InlineData(0), InlineData(.5f)]
+    public void ATooltipGoesWithEscapeAlsoWhenItHasJustBeenAskedFor(float seconds)
+    {
+        Tooltips.ShowTextAt(Place(Ui.Box(new Image(), 60, 60)).Rect, LocalizationConstants.COLLECT_JAMS_EXCLAMATION);
+        App.Run(seconds);
+        App.PressKey(Key.Escape);
+        App.Run(.5f);
+        Assert.False(Scenes.FindAll<TooltipInfo>().Single().IsShowing);
+    }
+
     [Fact]
     public void BubblesGoWhenTheWindowMovesTheirTargets()
     {

@@ -47,11 +47,11 @@ public static class CauldronStages
     });
 
     /// <summary>What giving up a level costs in elixir.</summary>
-    public static Stage Warning => LevelScreenStages.At(Level, lookAfter: 1.5f, begin: static hub =>
+    public static Stage Warning => LevelScreenStages.At(Level, lookAfter: 2, begin: static hub =>
     {
         GameModules.Start();
         Activated().PoolIdx = 0; // starts the run without opening its board
-        LevelScreenStages.AskToGiveUp();
+        LevelScreenStages.AskToGiveUpTwice();
     });
 
     /// <summary>The module's own button, which this game does not place.</summary>

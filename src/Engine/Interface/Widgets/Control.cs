@@ -16,4 +16,7 @@ public abstract class Control : Component, INeedsRect
             return true;
         }
     }
+
+    /// <summary>Whether a press that begins now may become a click.</summary>
+    protected internal virtual bool TakesPress => IsInteractable;
 }

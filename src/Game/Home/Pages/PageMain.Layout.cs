@@ -7,7 +7,7 @@ public sealed partial class PageMain
 
     private static readonly Color s_night = "#1B1240";
 
-    private readonly JustButton m_btnPlay = new();
+    private readonly JustButton m_btnPlay = new EagerButton();
     private readonly IdlePulse m_pulse = new();
     private readonly Image m_ground = new("btn-green");
     private readonly Image m_decoration = Ui.Picture("deco-normal");

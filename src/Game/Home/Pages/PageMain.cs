@@ -129,14 +129,10 @@ public sealed partial class PageMain : SnapScrollPage
 
     // The feel of the play button: it shrinks under the pointer, springs back, and only then leads on.
 
-    /// <summary>Tells a press on its object to whoever wants to move with it.</summary>
-    private sealed class PressTrigger : Component, IPointerDown, IPointerUp
+    /// <summary>Keeps a press that came too early, for whoever presses Play in its sleep means it.</summary>
+    private sealed class EagerButton : JustButton
     {
-        public Action<PointerEvent>? Down { get; init; }
-        public Action<PointerEvent>? Up { get; init; }
-
-        public void OnPointerDown(PointerEvent e) => Down?.Invoke(e);
-        public void OnPointerUp(PointerEvent e) => Up?.Invoke(e);
+        protected override bool TakesPress => true;
     }
 
     private void SetupPlayButtonEvents()

@@ -29,6 +29,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
     {
         base.BeforeShowing();
         Lock(true);
+        RefuseHastyTaps(); // it comes while the player taps food
         var free = Data.RemoteConfig.balancing_config.value.isFirstReviveFree && Data.PlayerData.reviveCount == 0;
         m_btnFree.Owner.SetActive(free);
         m_buyGroup.SetActive(!free);

@@ -80,6 +80,7 @@ public sealed class PopupRating : AnimatedPanelController, IKeepInGameBannerVisi
         DataManager.Instance.ApplyRateUsGood();
         OpenRating();
         Thank(true);
+        RefuseHastyTaps();
         Track(2);
     }
 

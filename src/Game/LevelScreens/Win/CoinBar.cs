@@ -8,6 +8,8 @@ public sealed partial class CoinBar : Component, INeedsRect
     private const float _startingLocalX = -310, SweepSeconds = 1.5f;
     private int _baseCoinReward = 20;
     private float m_curMultiplier;
+    /// <summary>The player has chosen: a further press moves nothing.</summary>
+    private bool m_isSettled;
     [NotCopied] private Tween? tweenArrow;
 
     /// <summary>One field of the bar, from its left to its right end.</summary>
@@ -39,6 +41,7 @@ public sealed partial class CoinBar : Component, INeedsRect
 
     private void PlayArrow()
     {
+        m_isSettled = false;
         tweenArrow?.Kill();
         coinArrow.SetLocalPositionX(_startingLocalX);
         tweenArrow = coinArrow.TweenLocalMoveX(-_startingLocalX, SweepSeconds).SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true);
@@ -46,9 +49,17 @@ public sealed partial class CoinBar : Component, INeedsRect
 
     private void StopArrow() => tweenArrow?.Pause();
 
+    /// <summary>The pointer waits while the button is held, so that the player gets what stood there when the finger went down.</summary>
+    public void Hold(bool isHeld)
+    {
+        if (isHeld) StopArrow();
+        else if (!m_isSettled) tweenArrow?.Resume();
+    }
+
     /// <summary>The pointer stays where it is: a later call gives the same.</summary>
     public float StopAndGetMultiplier()
     {
+        m_isSettled = true;
         StopArrow();
         return Owner.ActiveInHierarchy ? GetMultiplier() : 1;
     }
@@ -67,7 +78,8 @@ public sealed partial class CoinBar : Component, INeedsRect
 
     public static bool IsInRange(float value, Vector2[] ranges) => ranges.Any(range => IsInRange(value, range));
 
-    protected override void OnFrame()
+    /// <summary>After the pointer's step, so that the amount is that of the place where it is seen.</summary>
+    protected override void OnLateFrame()
     {
         foreach (var field in m_multipliers) Swell(field.text.Transform, IsPointedAt(field) ? 1.2f : 1);
         var multiplier = GetMultiplier();

@@ -23,6 +23,7 @@ public sealed partial class PanelWinReward : AnimatedPanelController
         base.OnCreated();
         _claimButton.Clicked += OnClaimButtonClick;
         _claimAdButton.Clicked += OnClaimAdButtonClick;
+        _claimAdButton.Owner.Add(new PressTrigger { Down = _ => _multiplierBar.Hold(true), Up = _ => _multiplierBar.Hold(false) });
     }
 
     protected override void BeforeShowing()

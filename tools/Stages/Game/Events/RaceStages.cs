@@ -39,6 +39,6 @@ public static class RaceStages
         Prepare(static () => Race(1, 3));
         Model.StartNewWinStreakRace();
         Model.AddWinStreakRaceScore(win: true);
-        LevelScreenStages.AskToGiveUp();
-    }, lookAfter: 1.5f);
+        LevelScreenStages.AskToGiveUpTwice();
+    }, lookAfter: 2);
 }

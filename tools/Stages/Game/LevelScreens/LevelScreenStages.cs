@@ -127,6 +127,14 @@ public static class LevelScreenStages
     internal static void AskToGiveUp() =>
         MainScreen.Replace<PopupLoseWarning>()!.Init(LocalizationCommon.Are_you_sure, static () => { }, static () => { });
 
+    /// <summary>Goes on to the second page, which shows what the events would take.</summary>
+    internal static void AskToGiveUpTwice()
+    {
+        AskToGiveUp();
+        Scenes.FindFirst<MainScreen>()!.After(1, static () =>
+            Scenes.FindFirst<PopupLoseWarning>()!.Owner.Find("Frame/Buttons/Quit")!.Get<Button>()!.Click());
+    }
+
     public static Stage QuitChainWithoutEarnings => At(48, static hub =>
         PanelRoot.PushOuterPanel(typeof(MainScreen), QuitPanel.Build()));
 

@@ -50,6 +50,7 @@ internal sealed class LoseWarnings : Component, INeedsRect
         try
         {
             if (old >= 0) await _warningElements[old].DisappearTween();
+            Owner.GetInParents<PanelController>()?.RefuseHastyTaps();
             await (old < 0 ? _warningElements[next].AppearStatic() : _warningElements[next].AppearTween());
             return true;
         }
