@@ -138,6 +138,7 @@ public sealed class ContestScreenTests : CompetitionSession
         for (var seconds = 0; seconds < 12; seconds++)
         {
             App.Run(1);
+            App.Wheel(new(540, 100 + seconds), turns: 0); // home pays only somebody who is there
             if (Top is ContestStartPopup) invitation = Top.Name;
             if (Top is PopupRewardChest or PopupReward) App.Tap(new Vector2(540, 120));
         }

@@ -124,6 +124,36 @@ public sealed class PastRoundTests : LeagueSession
         }
     }
 
+    /// <summary>Home stands open when a week ends, and its unlimited lives must not run out before anybody is back.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhatIsOwedWhileNobodyIsThereWaitsForThePlayer(bool isKilled)
+    {
+        const int gift = CompetitionModel.RACE_FIRST_PLAY_INF_LIVE_SECONDS;
+        GoTo(6);
+        Model.StartNewRound();
+        ComeHome();
+        App.Skip(15 * Hour);
+        App.Run(5);
+        App.Skip(6 * Hour);
+        App.Run(1);
+        Assert.Equal((null, 0), (Panels.TopPanel, Data.InfLiveTime));
+
+        if (isKilled)
+        {
+            KillAndRestart();
+            ComeHome();
+        }
+        else
+        {
+            App.Wheel(new(540, 500), turns: 0);
+            App.Run(1);
+            Assert.IsType<PopupReward>(Panels.TopPanel);
+        }
+        Assert.InRange(Data.InfLiveTime, gift - 10, gift);
+        Assert.False(Data.DataCollection.pastRounds.IsOwing(LiveOpsFeature.Race));
+    }
+
     [Fact]
     public void ThePopupNamesEachEventOnceThatItPaysFor()
     {
