@@ -133,7 +133,7 @@ public sealed class LeagueScreenTests : LeagueSession
         Assert.True(Delivery.data.hasGivenInfLives);
     }
 
-    /// <summary>Rivals overtake at night, with the game closed and with home open. The standings show the fall from the place seen last.</summary>
+    /// <summary>Rivals overtake with the game closed and with home open. The standings show the fall from the place seen last.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]
     public void TheButtonShowsTheSamePlaceAsTheStandingsBehindIt(bool blitz)
@@ -156,7 +156,11 @@ public sealed class LeagueScreenTests : LeagueSession
         Assert.True(RankOnButton() > morning);
         Assert.Equal((RankOnButton(), seen), (league().GetRecords().mine!.Rank, league().Round.preRank));
 
-        int RankOnButton() => int.Parse(App.Find($"{(blitz ? "BlitzButton" : "DeliveryChampButton")}/Face/Rank").GetInChildren<Label>()!.Text);
+        int RankOnButton()
+        {
+            var button = blitz ? "BlitzButton" : "DeliveryChampButton";
+            return int.Parse(App.Find(button + "/Face/Rank").GetInChildren<Label>()!.Text);
+        }
     }
 
     [Fact]

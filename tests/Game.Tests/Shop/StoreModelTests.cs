@@ -61,7 +61,7 @@ public sealed class StoreModelTests : ShopSession
         Assert.Equal([true, false, false, true, false, false], seen);
     }
 
-    /// <summary>One launch had a row without its days. A later one has the right row, and another offer that the first has kept out.</summary>
+    /// <summary>One launch had a row without its days. A later one has the right row, and an offer that was kept out.</summary>
     [Theory]
     [InlineData("", 7 * Day, true)]
     [InlineData("", Day, false)]

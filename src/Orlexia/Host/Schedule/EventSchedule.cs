@@ -16,7 +16,7 @@ public interface IExternalTimeProvider
     DateTime UtcNowDateTime { get; }
     DateTime LocalNowDateTime { get; }
 
-    /// <summary>The seconds that pass until the local clock shows this time; negative once it has. A host may allow for summer time.</summary>
+    /// <summary>Seconds until the local clock shows this time; negative once it has. A host may allow for summer time.</summary>
     int GetSecondsTillLocal(int localTime) => (int)(localTime - LocalNow);
 
     void RegisterOnCheatTimeChanged(Action callback);
