@@ -82,6 +82,16 @@ public sealed class StoreModelTests : ShopSession
         Assert.Equal(duration == 0 && goesOn, IsOnSale(offer_Booster));
     }
 
+    [Fact]
+    public void AnOfferWithoutAnEndThatAClockAheadHasStartedStartsAnewWhenTheClockIsRight()
+    {
+        Configure(new OfferConfig { id = offer_Booster });
+        Data.SaveNow();
+        KillAndRestart(-3 * Day);
+        Configure(new OfferConfig { id = offer_Booster, condition2 = { duration = Day } });
+        Assert.True(IsOnSale(offer_Booster));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void AFollowUpComesOnALaterPlayDayAndOnlyToThoseWhoDidNotBuy(bool buys)

@@ -167,7 +167,7 @@ public sealed class StoreModel : JObjectModel<StoreData>, IStoreModel
     /// </summary>
     private void GiveMissingEnd(OfferData offer)
     {
-        if (offer.endAt > 0 || Remote.GetOffer(offer.id) is not { } row) return;
+        if (offer.endAt > 0 || Now < offer.startAt || Remote.GetOffer(offer.id) is not { } row) return;
         offer.endAt = OfferCalendar.GetWindow(row, offer.startAt) is var (_, endAt) ? endAt : offer.startAt;
         if (offer.endAt == 0) return;
         RequestSave();
