@@ -148,17 +148,25 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
 
     private (Vector2 Position, bool IsDown) m_pointer;
 
+    private bool m_isOwing;
+
     /// <summary>The player has moved or pressed something since a prize is owed.</summary>
     private bool m_isPlayerThere;
 
     private static bool OwesForPastRounds => SaveDataCollection.pastRounds.data.owed.Exists(static owed => IsDue(owed.feature));
 
+    /// <summary>
+    /// A press on something of the round that has just ended is answered by the prize. A later one first does what it was meant for.
+    /// </summary>
     private void LookForPlayer()
     {
+        var isNews = !m_isOwing;
+        m_isOwing = OwesForPastRounds;
         var pointer = (Input.PointerPosition, Input.PointerIsDown);
         var isActive = pointer != m_pointer || Input.PointerWentDown || Input.AnyKeyWentDown;
         m_pointer = pointer;
-        m_isPlayerThere = OwesForPastRounds && (m_isPlayerThere || (isActive && Application.IsFocused));
+        var isSign = Input.PointerIsDown ? isNews : isActive;
+        m_isPlayerThere = m_isOwing && (m_isPlayerThere || (isSign && Application.IsFocused));
     }
 
     /// <summary>

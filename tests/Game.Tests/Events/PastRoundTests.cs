@@ -154,6 +154,22 @@ public sealed class PastRoundTests : LeagueSession
         Assert.False(Data.DataCollection.pastRounds.IsOwing(LiveOpsFeature.Race));
     }
 
+    /// <summary>A finger is first seen when it presses.</summary>
+    [Theory]
+    [InlineData(0), InlineData(.2f)]
+    public void ThePressThatShowsThatSomebodyIsThereOpensWhatItWasMeantFor(float seconds)
+    {
+        ComeHome();
+        Data.DataCollection.pastRounds.Owe(LiveOpsFeature.Collection, "", RewardConfig.Coins(10));
+        App.Run(1);
+        App.PressAndHold(App.Find("Header/Settings"), seconds);
+        App.Run(1);
+        Assert.IsType<PopupSetting>(Panels.TopPanel);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.IsType<PopupReward>(Panels.TopPanel);
+    }
+
     [Fact]
     public void ThePopupNamesEachEventOnceThatItPaysFor()
     {
