@@ -150,7 +150,6 @@ public sealed class MagicCauldronTests : PlayerSession
         }
     }
 
-    /// <summary>Other events' invitations are sent away.</summary>
     /// <summary>Cairo puts its clocks back in a night from Thursday to Friday, when the run ends.</summary>
     [Fact]
     public void ItsClockCountsTheHourThatTheLastNightGives()
@@ -162,6 +161,7 @@ public sealed class MagicCauldronTests : PlayerSession
         Assert.Contains("4h 59m", face.Owner.GetAllInChildren<Label>().Select(static label => label.Text));
     }
 
+    /// <summary>Other events' invitations are sent away.</summary>
     private void OpenHome()
     {
         var home = AtHome.Open(Level, OfferStages.KeepQuiet);

@@ -105,9 +105,9 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
     /// <summary>Leaves the standings a change of place that they have not shown yet.</summary>
     private void RankAnew()
     {
-        var (rank, shownRank) = (Model.Round.rank, Model.Round.preRank);
+        var shownRank = Model.Round.preRank;
         Model.GetRecords();
-        if (rank != shownRank) Model.Round.preRank = shownRank;
+        if (shownRank > 0) Model.Round.preRank = shownRank;
     }
 
     private void BtnShowPopup_Pressed()
