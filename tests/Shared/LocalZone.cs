@@ -36,7 +36,9 @@ internal sealed class LocalZone : IDisposable
 
     private static string WindowsNameOf(string? zone) => zone switch
     {
+        "Africa/Cairo" => "Egypt Standard Time",
         "America/Los_Angeles" => "Pacific Standard Time",
+        "America/Santiago" => "Pacific SA Standard Time",
         "Asia/Tokyo" => "Tokyo Standard Time",
         "Europe/Berlin" => "W. Europe Standard Time",
         _ => zone ?? "", // which is none, and leaves the machine's own

@@ -87,6 +87,32 @@ public sealed class TimeHelperTests : IDisposable
             (TimeHelper.GetNow(utcTime: false).Hour, TimeHelper.UnixTimestampToDateTime(TimeHelper.GetNowTimestamp(utcTime: false)).Hour);
     }
 
+    /// <summary>On days in whose night the clocks change. Some readings are skipped then, and others come twice.</summary>
+    [Theory]
+    [InlineData("Europe/Berlin", "2026-03-28"), InlineData("Europe/Berlin", "2026-10-24")]
+    [InlineData("America/Santiago", "2026-09-05"), InlineData("America/Santiago", "2026-04-04")]
+    public void TheSecondsTillALocalTimeAreThoseThatPassUntilTheClockGetsThere(string zone, string date)
+    {
+        using var local = new LocalZone(zone);
+        var start = DateTime.Parse(date, System.Globalization.CultureInfo.InvariantCulture).AddHours(12);
+        _app.TurnClock((start - Time.UtcNow).TotalSeconds);
+        TimeHelper.ResetCache();
+        var now = TimeHelper.GetNowTimestamp(utcTime: false);
+        for (var reading = now + 600; reading < now + 30 * 3600; reading += 1200)
+        {
+            var seconds = TimeHelper.GetSecondsTillLocal(reading);
+            Assert.Equal((true, false), (HasCome(reading, seconds), HasCome(reading, seconds - 1)));
+        }
+
+        bool HasCome(int reading, int seconds)
+        {
+            _app.TurnClock(seconds);
+            var hasCome = TimeHelper.GetNow(utcTime: false).ToUnixTimestampInt() >= reading;
+            _app.TurnClock(-seconds);
+            return hasCome;
+        }
+    }
+
     [Fact]
     public void OnlyAnswersEndTheQuestions()
     {

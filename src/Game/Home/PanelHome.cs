@@ -107,6 +107,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     protected override void OnFrame()
     {
         base.OnFrame();
+        LookForPlayer();
         Turns.OnFrame();
     }
 
@@ -146,8 +147,35 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return level == quietLevels + 1 || (level > quietLevels && DataManager.Transitioned.NumberOfTimesReturnedToMainMenu >= arrivals);
     }
 
-    /// <summary>Pays for rounds that were over only after the arrival. False when nothing is owed.</summary>
-    internal bool PayForRoundsOfThisVisit() => HomeUIRoot.Instance is { IsReady: true } && !IsChainRunning && PayForPastRounds();
+    private (Vector2 Position, bool IsDown) m_pointer;
+
+    private bool m_isOwing;
+
+    /// <summary>The player has moved or pressed something since a prize is owed.</summary>
+    private bool m_isPlayerThere;
+
+    private static bool OwesForPastRounds => SaveDataCollection.pastRounds.data.owed.Exists(static owed => IsDue(owed.feature));
+
+    /// <summary>
+    /// A press on something of the round that has just ended is answered by the prize. A later one first does what it was meant for.
+    /// </summary>
+    private void LookForPlayer()
+    {
+        var isNews = !m_isOwing;
+        m_isOwing = OwesForPastRounds;
+        var pointer = (Input.PointerPosition, Input.PointerIsDown);
+        var isActive = pointer != m_pointer || Input.PointerWentDown || Input.AnyKeyWentDown;
+        m_pointer = pointer;
+        var isSign = Input.PointerIsDown ? isNews : isActive;
+        m_isPlayerThere = m_isOwing && (m_isPlayerThere || (isSign && Application.IsFocused));
+    }
+
+    /// <summary>
+    /// Pays for rounds that were over only after the arrival, as soon as the player is there: else unlimited lives would run out unseen.
+    /// False when nothing was paid.
+    /// </summary>
+    internal bool PayForRoundsOfThisVisit() =>
+        m_isPlayerThere && HomeUIRoot.Instance is { IsReady: true } && !IsChainRunning && PayForPastRounds();
 
     /// <summary>
     /// Pays what was won in rounds that are over, and names their events. Those who know the battle pass get its rewards with
@@ -156,19 +184,19 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     private bool PayForPastRounds()
     {
         var past = SaveDataCollection.pastRounds;
-        if (!past.data.owed.Exists(static owed => IsDue(owed.feature))) return false;
+        if (!OwesForPastRounds) return false;
         var events = past.data.owed.Where(static owed => IsDue(owed.feature))
             .Select(static owed => TitleOf(owed.feature)).OfType<string>().Distinct().ToArray();
         var rewards = past.Pay(IsDue);
         if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
         return rewards.Length > 0;
 
-        static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass || !SaveDataCollection.battlePass.IsKnown;
-
         static string? TitleOf(LiveOpsFeature feature) => feature == LiveOpsFeature.Leaderboard
             ? LocalizationLiveOps.Get(LocalizationLiveOps.weekly_contest)
             : HomeFeatures.Find(feature)?.Title;
     }
+
+    private static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass || !SaveDataCollection.battlePass.IsKnown;
 
     /// <summary>Shows goods that the ledger granted while no screen was waiting for them.</summary>
     public void TryShowDelayedIapRewards()

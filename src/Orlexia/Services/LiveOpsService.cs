@@ -46,7 +46,8 @@ public abstract class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsCon
     public bool IsNotUnlockEvent => _LvService.CurrentLevel <= LevelUnlockEvent;
     public int EndAt => _DataHandler.EndAt;
     /// <summary>Whole seconds; negative after the end.</summary>
-    public int EventTimeLeft => (int)(_DataHandler.EndDate - DateTimeExtension.Now).TotalSeconds;
+    public int EventTimeLeft => IOptionalService<IExternalTimeProvider>.Service?.GetSecondsTillLocal(EndAt)
+        ?? (int)(_DataHandler.EndDate - DateTimeExtension.Now).TotalSeconds;
 
     public void InitBase(IUpdateListenerService updateListenerService, ILevelPersistentDataService lvService, TLiveOpsConfig config)
     {

@@ -77,9 +77,16 @@ public static class TimeHelper
         if (left <= 0) return left;
         var offsetNow = m_CachedTimestampLocal.Value - m_CachedTimestampUtc.Value;
         var shift = OffsetIn(left) - offsetNow;
+        if (shift == 0 || OffsetIn(left - shift) != offsetNow) return left - shift;
 
         // A reading that the clock skips is passed at the change itself.
-        return OffsetIn(left - shift) == offsetNow ? left : left - shift;
+        for (var before = left - shift; left - before > 1;)
+        {
+            var middle = (before + left) / 2;
+            if (OffsetIn(middle) == offsetNow) before = middle;
+            else left = middle;
+        }
+        return left;
 
         static int OffsetIn(double seconds) =>
             (int)TimeZoneInfo.Local.GetUtcOffset(Epoch.AddSeconds(m_CachedTimestampUtc.Value + seconds) - Offset.Span).TotalSeconds;

@@ -12,7 +12,7 @@ public sealed class SessionCalendar
 
     /// <summary>Asks the clock instead of counting frames, because midnight also comes at time scale 0.</summary>
     public bool IsPastMidnight => TimeHelper.GetNowTimestamp(false) >= Midnight.ToUnixTimestampInt();
-    public float SecondsTillNextDay => (float)Math.Max(0, (Midnight - TimeHelper.GetNow(false)).TotalSeconds);
+    public float SecondsTillNextDay => Math.Max(0, TimeHelper.GetSecondsTillLocal(Midnight.ToUnixTimestampInt()));
 
     /// <summary>Counts a new session, and its day if that is new. True if it is.</summary>
     public bool StartSession(SessionData data, int utcNowTimestamp, bool keepStreak = false)

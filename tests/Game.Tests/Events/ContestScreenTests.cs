@@ -138,6 +138,7 @@ public sealed class ContestScreenTests : CompetitionSession
         for (var seconds = 0; seconds < 12; seconds++)
         {
             App.Run(1);
+            App.Wheel(new(540, 100 + seconds), turns: 0); // home pays only somebody who is there
             if (Top is ContestStartPopup) invitation = Top.Name;
             if (Top is PopupRewardChest or PopupReward) App.Tap(new Vector2(540, 120));
         }
@@ -431,5 +432,33 @@ public sealed class ContestScreenTests : CompetitionSession
         HomeUIRoot.Instance!.SetPage(SnapScrollPage.Tab.Leaderboard);
         App.Run(2);
         Assert.Equal(3, Scenes.FindAll<Label>().Count(label => label.IsActiveAndEnabled && label.Text == timeLeft));
+    }
+
+    /// <summary>On the evening before a night in which the clocks change.</summary>
+    [Theory]
+    [InlineData("Europe/Berlin", "2026-03-28", 4, 27)]
+    [InlineData("Europe/Berlin", "2026-10-24", 4, 29)]
+    [InlineData("America/Santiago", "2026-09-05", 4, 27)]
+    [InlineData("America/Santiago", "2026-04-04", 5, 29)]
+    public void OffersAndGiftsCountTheHourThatTheNightTakesOrGives(string zone, string date, int tillSunday, int tillMonday)
+    {
+        using var local = new LocalZone(zone);
+        RestartAt($"{date} 20:00:20");
+        Data.RemoteConfig.special_offers.value = [Data.RemoteConfig.GetOffer(IDs.Offer.offer_Weekend)!];
+        Data.Transact(() => Data.RewardModel.ClaimDailyReward(Data.RewardModel.GetDailyRewards().Today!));
+        GoHome();
+        var (sunday, monday) = ($"{tillSunday - 1}h 59m", $"1d {tillMonday - 25}h");
+        Assert.StartsWith($"{tillSunday - 1}:59:", ClockOn("DailyRewardButton"));
+        Assert.Equal((monday, monday), (ClockOn("Button offer_Weekend"), ClockOn("EndlessSaleButton")));
+        App.Tap("Button offer_Weekend/Face");
+        Await<PopupWeekendOffer>();
+        Assert.Equal(monday, ClockOn("Clock"));
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        App.Tap("DailyRewardButton/Face");
+        Await<PanelDailyReward>();
+        Assert.Equal($"Next gift in {sunday}", ClockOn("Clock"));
+
+        string ClockOn(string path) => App.Find(path).GetAllInChildren<Label>().First(static label => label.IsActiveAndEnabled).Text;
     }
 }

@@ -133,6 +133,36 @@ public sealed class LeagueScreenTests : LeagueSession
         Assert.True(Delivery.data.hasGivenInfLives);
     }
 
+    /// <summary>Rivals overtake with the game closed and with home open. The standings show the fall from the place seen last.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void TheButtonShowsTheSamePlaceAsTheStandingsBehindIt(bool blitz)
+    {
+        var league = Enter(blitz);
+        Win();
+        league().SetScore(blitz ? 80 : 10);
+        league().ClaimJoinReward();
+        league().Round.preRank = league().Round.rank; // the standings were open
+        var seen = league().Round.rank;
+        Relaunch(3 * Hour);
+        GoHome();
+        App.Run(4); // the notice of new points lies over the place
+        var morning = RankOnButton();
+        Assert.True(morning > seen);
+        Assert.Equal((morning, seen), (league().GetRecords().mine!.Rank, league().Round.preRank));
+
+        Wait(5 * Hour);
+        App.Run(1);
+        Assert.True(RankOnButton() > morning);
+        Assert.Equal((RankOnButton(), seen), (league().GetRecords().mine!.Rank, league().Round.preRank));
+
+        int RankOnButton()
+        {
+            var button = blitz ? "BlitzButton" : "DeliveryChampButton";
+            return int.Parse(App.Find(button + "/Face/Rank").GetInChildren<Label>()!.Text);
+        }
+    }
+
     [Fact]
     public void OpenStandingsAllocateNothingInASteadyFrame()
     {

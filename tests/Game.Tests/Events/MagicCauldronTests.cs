@@ -150,6 +150,17 @@ public sealed class MagicCauldronTests : PlayerSession
         }
     }
 
+    /// <summary>Cairo puts its clocks back in a night from Thursday to Friday, when the run ends.</summary>
+    [Fact]
+    public void ItsClockCountsTheHourThatTheLastNightGives()
+    {
+        using var local = new LocalZone("Africa/Cairo");
+        StartAnew(new DateTime(2026, 10, 29, 20, 0, 20, DateTimeKind.Local).ToUniversalTime());
+        OpenHome();
+        var face = HomeUIRoot.Instance!.PageMain.MagicCauldronButton!.Face;
+        Assert.Contains("4h 59m", face.Owner.GetAllInChildren<Label>().Select(static label => label.Text));
+    }
+
     /// <summary>Other events' invitations are sent away.</summary>
     private void OpenHome()
     {

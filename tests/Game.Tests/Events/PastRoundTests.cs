@@ -124,6 +124,52 @@ public sealed class PastRoundTests : LeagueSession
         }
     }
 
+    /// <summary>Home stands open when a week ends, and its unlimited lives must not run out before anybody is back.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhatIsOwedWhileNobodyIsThereWaitsForThePlayer(bool isKilled)
+    {
+        const int gift = CompetitionModel.RACE_FIRST_PLAY_INF_LIVE_SECONDS;
+        GoTo(6);
+        Model.StartNewRound();
+        ComeHome();
+        App.Skip(15 * Hour);
+        App.Run(5);
+        App.Skip(6 * Hour);
+        App.Run(1);
+        Assert.Equal((null, 0), (Panels.TopPanel, Data.InfLiveTime));
+
+        if (isKilled)
+        {
+            KillAndRestart();
+            ComeHome();
+        }
+        else
+        {
+            App.Wheel(new(540, 500), turns: 0);
+            App.Run(1);
+            Assert.IsType<PopupReward>(Panels.TopPanel);
+        }
+        Assert.InRange(Data.InfLiveTime, gift - 10, gift);
+        Assert.False(Data.DataCollection.pastRounds.IsOwing(LiveOpsFeature.Race));
+    }
+
+    /// <summary>A finger is first seen when it presses.</summary>
+    [Theory]
+    [InlineData(0), InlineData(.2f)]
+    public void ThePressThatShowsThatSomebodyIsThereOpensWhatItWasMeantFor(float seconds)
+    {
+        ComeHome();
+        Data.DataCollection.pastRounds.Owe(LiveOpsFeature.Collection, "", RewardConfig.Coins(10));
+        App.Run(1);
+        App.PressAndHold(App.Find("Header/Settings"), seconds);
+        App.Run(1);
+        Assert.IsType<PopupSetting>(Panels.TopPanel);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Assert.IsType<PopupReward>(Panels.TopPanel);
+    }
+
     [Fact]
     public void ThePopupNamesEachEventOnceThatItPaysFor()
     {

@@ -1,3 +1,4 @@
+using Runtime.UI;
 using static LiveOps.Data.WinStreakRaceData;
 
 namespace GameTests;
@@ -22,6 +23,23 @@ public sealed class WinStreakRaceTests : CompetitionSession
         KillAndRestart(-Day);
         Assert.Equal((0, null), Model.ClaimWinStreakRaceReward());
         Assert.Equal(before + share, Coins);
+    }
+
+    /// <summary>A prize that is won is safe. The paused game hears of midnight only later.</summary>
+    [Fact]
+    public void WhoGivesUpIsWarnedOnlyWhileThatEndsTheRace()
+    {
+        var warning = LiveOpsLoseWarning.Build();
+        Model.StartNewWinStreakRace();
+        Win(6);
+        Assert.True(warning.CanShow);
+        App.Skip(Day);
+        Assert.Equal((State_.Competing, false), (Streak.State, warning.CanShow));
+        App.Skip(-Day);
+        Win();
+        Assert.False(warning.CanShow);
+        Lose();
+        Assert.InRange(Model.ClaimWinStreakRaceReward().coinsEach, 200, 400);
     }
 
     [Fact]

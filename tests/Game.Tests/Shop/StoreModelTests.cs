@@ -61,6 +61,37 @@ public sealed class StoreModelTests : ShopSession
         Assert.Equal([true, false, false, true, false, false], seen);
     }
 
+    /// <summary>One launch had a row without its days. A later one has the right row, and an offer that was kept out.</summary>
+    [Theory]
+    [InlineData("", 7 * Day, true)]
+    [InlineData("", Day, false)]
+    [InlineData("Thursday", 0, false)]
+    [InlineData("", 0, true)]
+    public void AnOfferWithoutAnEndGetsThatOfItsPresentRow(string day, int duration, bool goesOn)
+    {
+        Configure(new OfferConfig { id = offer_Booster, group = "deal" });
+        Data.SaveNow();
+        KillAndRestart(3 * Day);
+        var calendar = new OfferConfig.Calendar { daysOfWeek = day.Length > 0 ? [day] : [], duration = duration };
+        Configure(
+            new() { id = offer_Booster, group = "deal", condition2 = calendar, activationLimit = 1 },
+            new() { id = offer_KeepUp, group = "deal" });
+        Assert.Equal((goesOn, !goesOn), (IsOnSale(offer_Booster), IsOnSale(offer_KeepUp)));
+        Sleep(5 * Day);
+        Model.AutoActiveOffers();
+        Assert.Equal(duration == 0 && goesOn, IsOnSale(offer_Booster));
+    }
+
+    [Fact]
+    public void AnOfferWithoutAnEndThatAClockAheadHasStartedStartsAnewWhenTheClockIsRight()
+    {
+        Configure(new OfferConfig { id = offer_Booster });
+        Data.SaveNow();
+        KillAndRestart(-3 * Day);
+        Configure(new OfferConfig { id = offer_Booster, condition2 = { duration = Day } });
+        Assert.True(IsOnSale(offer_Booster));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void AFollowUpComesOnALaterPlayDayAndOnlyToThoseWhoDidNotBuy(bool buys)

@@ -1,4 +1,3 @@
-using System.Collections;
 using Analytics;
 using Runtime.Manager;
 using Vantle.Data.JObject;
@@ -8,10 +7,6 @@ namespace LiveOps.UI;
 /// <summary>Shows the seven days of the running week of gifts, and lets the player claim today's.</summary>
 public sealed partial class PanelDailyReward : ReportedPopup
 {
-    private const float RefreshSeconds = 60;
-
-    private Routine? m_refreshing;
-
     protected override string ReportName => "DailyRewards";
 
     private static RewardModel m_rewardModel => DataManager.Instance.RewardModel;
@@ -62,7 +57,8 @@ public sealed partial class PanelDailyReward : ReportedPopup
     {
         base.OnEnabled();
         EventDispatcher.AddListener<NewDayStartedEvent>(OnNewDay);
-        ShowRefreshTime();
+        m_txtRefreshIn.CountDownIn(
+            static time => LocalizationCommon.Get(LocalizationCommon.Refresh_In_X, time), static () => m_sessionModel.secondsTillNextDay);
     }
 
     protected override void OnDisabled()
@@ -82,22 +78,5 @@ public sealed partial class PanelDailyReward : ReportedPopup
     {
         var (rows, claimed, today) = m_rewardModel.GetDailyRewards();
         Init(rows, claimed, today);
-        ShowRefreshTime();
-    }
-
-    private void ShowRefreshTime()
-    {
-        m_refreshing?.Stop();
-        m_refreshing = StartRoutine(IEShowRefreshTime());
-    }
-
-    private IEnumerator IEShowRefreshTime()
-    {
-        while (true)
-        {
-            var time = TimeHelper.FormatDHMs(m_sessionModel.secondsTillNextDay);
-            m_txtRefreshIn.Text = LocalizationCommon.Get(LocalizationCommon.Refresh_In_X, time);
-            yield return Pause.UnscaledSeconds(RefreshSeconds);
-        }
     }
 }

@@ -38,7 +38,7 @@ public sealed class EndlessSaleButton : TeaseableFeatureButton
 
     private IEnumerator IEUpdateCountdown()
     {
-        Face.ShowCountdown(static () => Model.WeekCountdown);
+        Face.ShowCountdown(static () => Model.WeekSecondsLeft);
         yield return Pause.While(static () => Model.WeekCountdown >= 1);
         m_updateRoutine = null;
         Refresh();

@@ -50,6 +50,8 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
     public string? CurrentIapId => IsCurrentStepPaid ? CurrentStep!.iap_id : null;
 
     public int WeekCountdown => Math.Max(data.weekEndAt - Now, 0);
+    /// <summary>For clocks on screen, which allow for summer time.</summary>
+    public float WeekSecondsLeft => Math.Max(TimeHelper.GetSecondsTillLocal(data.weekEndAt), 0);
     public int StepCountdown => (int)MathF.Round(data.step.GetEndCountdown());
 
     /// <summary>-1 when no free step has rewards.</summary>

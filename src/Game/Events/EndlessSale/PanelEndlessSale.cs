@@ -85,7 +85,7 @@ public sealed partial class PanelEndlessSale : AnimatedPanelController
         m_viewsRoot.SetActive(Model.IsActivated || Model.IsLadderCompleted);
         if (!m_viewsRoot.ActiveSelf) KillAnimations(); // the week has ended while the belt was moving
         m_arrows.SetActive(Model.IsActivated);
-        m_txtDuration.ShowTimeLeft(static () => Model.WeekCountdown, onOver: Refresh);
+        m_txtDuration.ShowTimeLeft(static () => Model.WeekSecondsLeft, onOver: Refresh);
         foreach (var view in m_activeViews) view.Refresh();
         RefreshActionButton();
     }

@@ -15,7 +15,7 @@ public sealed class LiveOpsLoseWarning : LoseWarning
     private static RaceRoundData Round => Data.CompetitionData.race.round;
     private static WinStreakRaceData Streak => Data.CompetitionData.winStreakRace;
     private static bool IsRacing => Data.CompetitionModel.IsRaceOpen;
-    private static bool IsCompeting => Streak.State == WinStreakRaceData.State_.Competing;
+    private static bool IsCompeting => Data.CompetitionModel.IsWinStreakRaceAtStake;
 
     public static LiveOpsLoseWarning Build()
     {

@@ -4,9 +4,9 @@ using static LiveOps.Data.PastRoundsData;
 namespace LiveOps.Data;
 
 /// <summary>
-/// Takes the events from one round to the next. What was won in a round is owed from then on, and paid at home as soon as nothing else
-/// is open there. A round that the clock comes back to goes on as it was left, so that turning the clock neither pays twice nor takes
-/// anything away.
+/// Takes the events from one round to the next. What was won in a round is owed from then on, and paid at home as soon as the player is
+/// there and nothing else is open. A round that the clock comes back to goes on as it was left, so that turning the clock neither pays
+/// twice nor takes anything away.
 /// </summary>
 public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
 {

@@ -25,6 +25,9 @@ public sealed partial class CompetitionModel
     public bool IsWinStreakRaceUnlocked => m_playerProgress.Level >= WinStreakRaceUnlockLevel;
     public bool IsWinStreakRaceActivated => IsWinStreakRaceUnlocked && (Now < Streak.endAt || Streak.State == State_.Finished);
 
+    /// <summary>A lost level would end the race. Asks the clock, which runs on while the game is paused.</summary>
+    public bool IsWinStreakRaceAtStake => Streak.State == State_.Competing && !Streak.Won() && Now < Streak.endAt;
+
     private WinStreakRaceData Streak => data.winStreakRace;
 
     public void LoadWinStreakRace()

@@ -154,10 +154,24 @@ public sealed class StoreModel : JObjectModel<StoreData>, IStoreModel
     /// <summary>Activates every offer that starts by itself and may start now.</summary>
     public void AutoActiveOffers()
     {
+        foreach (var offer in data.offers) GiveMissingEnd(offer);
         foreach (var row in Remote.special_offers.value)
             if (!row.manualActive) ActiveOffer(row);
         offersInitialized = true;
         onOffersInitialized?.Invoke();
+    }
+
+    /// <summary>
+    /// A row that once came without its days has given the offer no end, and the offer would keep others of its group out for good. It gets
+    /// the end that the present row would have given it.
+    /// </summary>
+    private void GiveMissingEnd(OfferData offer)
+    {
+        if (offer.endAt > 0 || Now < offer.startAt || Remote.GetOffer(offer.id) is not { } row) return;
+        offer.endAt = OfferCalendar.GetWindow(row, offer.startAt) is var (_, endAt) ? endAt : offer.startAt;
+        if (offer.endAt == 0) return;
+        RequestSave();
+        DispatchEvent(new SpecialOfferUpdatedEvent());
     }
 
     /// <summary>Activates the offer when its rules allow it, also one that does not start by itself.</summary>

@@ -15,6 +15,10 @@ public interface IExternalTimeProvider
     long LocalNow { get; }
     DateTime UtcNowDateTime { get; }
     DateTime LocalNowDateTime { get; }
+
+    /// <summary>Seconds until the local clock shows this time; negative once it has. A host may allow for summer time.</summary>
+    int GetSecondsTillLocal(int localTime) => (int)(localTime - LocalNow);
+
     void RegisterOnCheatTimeChanged(Action callback);
 }
 

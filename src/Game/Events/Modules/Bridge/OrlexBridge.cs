@@ -15,6 +15,7 @@ public sealed class OrlexBridge : IAudioService, IVibrationService, IOrlexiaLoca
     public long LocalNow => TimeHelper.GetNowTimestamp(utcTime: false);
     public DateTime UtcNowDateTime => DateTime.UnixEpoch.AddSeconds(UtcNow);
     public DateTime LocalNowDateTime => DateTime.UnixEpoch.AddSeconds(LocalNow);
+    public int GetSecondsTillLocal(int localTime) => TimeHelper.GetSecondsTillLocal(localTime);
 
     public void PlaySoundUI(AudioClip clip) => PlaySoundFx(clip);
 

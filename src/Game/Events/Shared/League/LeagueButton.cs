@@ -13,6 +13,8 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
 
     private int m_value;
     private bool m_isCountingDown;
+    /// <summary>How often the rivals had yet to move when the player was ranked.</summary>
+    private int m_movesLeft;
     protected readonly SceneObject m_noticeLivesGroup = Ui.Box("Lives");
     protected readonly Image m_livesIconInNotice = Ui.Picture("icon-heart-infinity", 96).Left(92);
     protected bool m_waitingForJoiningVFX;
@@ -52,8 +54,7 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
 
     protected virtual void ShowState(State_ state)
     {
-        var showsRank = state == State_.Rewarded || (state == State_.Competing && Model.Saved.hasGivenInfLives);
-        Face.ShowRank(showsRank ? Model.Round.rank : 0);
+        ShowRank();
         Face.ShowBadge(state == State_.None || (state == State_.Finished && HasResultToFetch));
         m_isCountingDown = Model.SecondsLeft > 0;
         if (m_isCountingDown) Face.ShowCountdown(() => Model.SecondsLeft);
@@ -78,10 +79,35 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
 
     protected override void OnFrame()
     {
-        if (!m_isCountingDown || Model.Round.GetEndCountdown() > 0) return;
+        if (!m_isCountingDown) return;
+        if (Model.Round.GetEndCountdown() > 0)
+        {
+            if (MovesLeft == m_movesLeft) return;
+            ShowRank(); // rivals overtake between two wins
+            KeepNoticeFree();
+            return;
+        }
         m_isCountingDown = false;
         Model.UpdateTimers(0, realTime: false); // a joined round must be finished before the button decides to hide
         Refresh();
+    }
+
+    private int MovesLeft => (int)Model.Round.GetEndCountdown() / LeagueModel<LeagueData>.TICK_INTERVAL;
+
+    private void ShowRank()
+    {
+        m_movesLeft = MovesLeft;
+        if (Model.Round.State == State_.Competing) RankAnew();
+        var isShown = Model.Round.State == State_.Rewarded || (Model.Round.State == State_.Competing && Model.Saved.hasGivenInfLives);
+        Face.ShowRank(isShown ? Model.Round.rank : 0);
+    }
+
+    /// <summary>Leaves the standings a change of place that they have not shown yet.</summary>
+    private void RankAnew()
+    {
+        var shownRank = Model.Round.preRank;
+        Model.GetRecords();
+        if (shownRank > 0) Model.Round.preRank = shownRank;
     }
 
     private void BtnShowPopup_Pressed()

@@ -81,6 +81,6 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
         }
         Close();
 
-        float SecondsLeft() => OfferData?.GetEndCountdown() ?? 0;
+        float SecondsLeft() => OfferData is { } offer && offer.GetEndCountdown() > 0 ? offer.GetSecondsLeft() : 0;
     }
 }

@@ -71,7 +71,7 @@ public sealed class SpecialOfferButton : Component, INeedsRect
             yield break;
         }
 
-        m_face.ShowCountdown(offer.GetEndCountdown, TagColor.Red);
+        m_face.ShowCountdown(offer.GetSecondsLeft, TagColor.Red);
         yield return Pause.While(() => offer.GetEndCountdown() > 0);
         Owner.SetActive(StoreModel.IsSpecialPopupAvailable(offer));
     }
