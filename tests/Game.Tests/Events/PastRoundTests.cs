@@ -11,7 +11,7 @@ namespace GameTests;
 /// <summary>What is left of a round when the calendar, or a clock that is turned, has moved on. All sessions begin on a Monday.</summary>
 public sealed class PastRoundTests : LeagueSession
 {
-    private static DateTime FirstMonday => new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Local).ToUniversalTime();
+    private static readonly DateTime s_firstMonday = new(2026, 3, 2, 9, 0, 0, DateTimeKind.Local);
 
     private static BattlePassModel Pass => Data.DataCollection.battlePass;
     private static EndlessSaleModel Sale => Data.EndlessSaleModel;
@@ -21,7 +21,7 @@ public sealed class PastRoundTests : LeagueSession
     private void GoTo(int day)
     {
         Data.SaveNow();
-        KillAndRestart((FirstMonday.AddDays(day) - Time.UtcNow).TotalSeconds);
+        KillAndRestart((s_firstMonday.AddDays(day).ToUniversalTime() - Time.UtcNow).TotalSeconds);
         Sale.RemoteConfig!.enabled = true;
         Sale.RemoteConfig.stepDuration = 0; // a step that runs out starts the ladder again
         Data.OnRemoteConfigFetched();
