@@ -48,6 +48,7 @@ public sealed class HttpTests : IDisposable
             _app.Step();
             Thread.Sleep(2);
         }
+        Assert.True(task.IsCompleted, "Nothing has arrived");
         return task.GetAwaiter().GetResult();
     }
 
@@ -67,6 +68,13 @@ public sealed class HttpTests : IDisposable
 
         (_, heard) = Exchange(new HttpCall("GET", Url) { Body = "{}" }, "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n");
         Assert.DoesNotContain("Content-", heard);
+    }
+
+    [Fact]
+    public void ServersElsewhereAreAskedThroughTheProxy()
+    {
+        var answer = Wait(Http.SendAsync(new("GET", "http://elsewhere.invalid/")));
+        Assert.Contains(new Uri(TestMachine.Proxy).Authority, answer.Error);
     }
 
     [Fact]

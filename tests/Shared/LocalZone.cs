@@ -5,7 +5,7 @@ namespace Testing;
 /// <summary>Moves the device to another time zone until it is disposed.</summary>
 internal sealed class LocalZone : IDisposable
 {
-    private const string Variable = "TZ";
+    public const string Variable = "TZ";
     private readonly string? _usualZone = Environment.GetEnvironmentVariable(Variable);
 
     public LocalZone(string zone)
@@ -40,6 +40,7 @@ internal sealed class LocalZone : IDisposable
         "America/Los_Angeles" => "Pacific Standard Time",
         "America/Santiago" => "Pacific SA Standard Time",
         "Asia/Tokyo" => "Tokyo Standard Time",
+        "Australia/Darwin" => "AUS Central Standard Time",
         "Europe/Berlin" => "W. Europe Standard Time",
         _ => zone ?? "", // which is none, and leaves the machine's own
     };

@@ -37,7 +37,7 @@ public sealed class RecordStoreTests : IDisposable
     {
         AllowErrors("others go on");
         Log.ConsoleLevel = LogLevel.Error + 1;
-        Restart(new(2025, 3, 5, 12, 0, 0));
+        Restart(new DateTime(2025, 3, 5, 12, 0, 0, DateTimeKind.Local).ToUniversalTime());
     }
 
     public void Dispose()
@@ -234,7 +234,7 @@ public sealed class RecordStoreTests : IDisposable
         Assert.Same(_store.DataCollection.session.data, model.record);
         _store.Save(now: true);
 
-        Restart(new(2025, 3, 6, 11, 0, 0));
+        Restart(Time.UtcNow.AddHours(23));
         model = _store.DataCollection.purse;
         Assert.Equal(
             new { Days = 2, DaysStreak = 2, SessionsDaily = 1, SessionsTotal = 2 },

@@ -21,7 +21,7 @@ public sealed class HeadlessApp : IDisposable, IHost
     {
         Screen.Resize(width, height);
         Files.DataFolder = dataFolder ?? Path.Combine(Path.GetTempPath(), "headless-" + Environment.ProcessId);
-        App.Start(this, seed, date ?? new DateTime(2025, 3, 5, 9, 0, 0, DateTimeKind.Utc));
+        App.Start(this, seed, date ?? new DateTime(2025, 3, 5, 9, 0, 0, DateTimeKind.Local).ToUniversalTime());
         if (dataFolder != null) Preferences.Open(dataFolder);
     }
 

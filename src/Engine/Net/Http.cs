@@ -15,7 +15,8 @@ public static class Http
 
     private static readonly PerRun<List<Task>> s_underWay = new(static () => []);
     private static Reachability? s_reachability;
-    private static readonly HttpClient s_following = Client(redirects: true), s_staying = Client(redirects: false);
+    /// <summary>Servers on this machine are asked directly: a proxy elsewhere does not reach them.</summary>
+    private static readonly (HttpClient Following, HttpClient Staying) s_direct = Clients(proxy: false), s_usual = Clients(proxy: true);
 
     /// <summary>Answers requests in a server's place. When it returns null, the request goes to the network.</summary>
     public static Func<HttpCall, HttpResult?>? StandIn { get; set; }
@@ -63,9 +64,12 @@ public static class Http
         s_reachability = headless ? Reachability.ReachableViaLocalAreaNetwork : null;
     }
 
-    private static HttpClient Client(bool redirects) => new(new SocketsHttpHandler
+    private static (HttpClient Following, HttpClient Staying) Clients(bool proxy) => (Client(true, proxy), Client(false, proxy));
+
+    private static HttpClient Client(bool redirects, bool proxy) => new(new SocketsHttpHandler
     {
         AllowAutoRedirect = redirects,
+        UseProxy = proxy,
         UseCookies = false,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5), // notice when a server moves
     })
@@ -78,7 +82,8 @@ public static class Http
         try
         {
             using var request = Request(call);
-            using var response = await (call.FollowRedirects ? s_following : s_staying).SendAsync(request, limit.Token);
+            var (following, staying) = request.RequestUri is { IsAbsoluteUri: true, IsLoopback: true } ? s_direct : s_usual;
+            using var response = await (call.FollowRedirects ? following : staying).SendAsync(request, limit.Token);
             // Servers write the name of this encoding in many ways, and the usual reader throws for some of them.
             if (response.Content.Headers.ContentType is { CharSet: { } encoding } type
                 && encoding.Trim('"').Replace("-", "").Equals("utf8", StringComparison.OrdinalIgnoreCase)) type.CharSet = "utf-8";

@@ -224,24 +224,23 @@ public sealed class BattlePassModelTests : ShopSession
     private static readonly int[][] s_clocks =
         [[0], [0, 14, 0], [0, 31, 0], [0, 150, 0], [0, -31, 0], [0, -400, 0], [0, 40, 0, -31, 0, 150, -60, 0], [-20160, 0, -20160]];
 
-    public static TheoryData<string, int, int, int> Payments()
+    public static TheoryData<int[], int, int, int> Payments()
     {
-        var payments = new TheoryData<string, int, int, int>();
+        var payments = new TheoryData<int[], int, int, int>();
         foreach (var clocks in s_clocks)
             for (var start = 0; start < clocks.Length; start++)
                 foreach (var day in (int[])[15, 29])
-                    payments.Add(string.Join(' ', clocks), start, day, start % 3);
+                    payments.Add(clocks, start, day, start % 3);
         return payments;
     }
 
     /// <summary>The pass is paid for at one of the starts, on a day that the clock shows right or wrong. Then months pass.</summary>
     [Theory, MemberData(nameof(Payments))]
-    public void APaymentOpensOneSeasonWhateverTheClockHasShown(string clocks, int paidAt, int day, int monthsAway)
+    public void APaymentOpensOneSeasonWhateverTheClockHasShown(int[] wrong, int paidAt, int day, int monthsAway)
     {
         Launch();
         var today = new DateTime(2025, 3, day, 12, 0, 0);
         var open = new HashSet<int>();
-        var wrong = clocks.Split(' ').Select(int.Parse).ToArray();
         for (var i = 0; i < wrong.Length; i++)
         {
             StartAt(today.AddDays(wrong[i]).AddHours(i));

@@ -175,7 +175,9 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.Equal((before + 160, 1), (Coins, Panels.StackCount));
     }
 
-    /// <summary>On a Monday morning. The week may end while the popup is open, and then the next one is told.</summary>
+    /// <summary>
+    /// On the Monday of a week in which no country changes its clocks. It may end while the popup is open, and then the next one is told.
+    /// </summary>
     [Theory]
     [InlineData(RaceRoundData.State_.None, "6d 14h")]
     [InlineData(RaceRoundData.State_.Racing, "3h 59m")]
@@ -183,6 +185,8 @@ public sealed class ContestScreenTests : CompetitionSession
     [InlineData(RaceRoundData.State_.Rewarded, "6d 14h")]
     public void TheRaceInSmallTellsWhatIsLeftOfItsRoundOrElseOfItsWeek(RaceRoundData.State_ state, string timeLeft)
     {
+        RestartAt("2026-06-01 09:00");
+        Data.Init();
         if (state != RaceRoundData.State_.None) Model.StartNewRound();
         if (state > RaceRoundData.State_.Racing) Win(3);
         if (state == RaceRoundData.State_.Rewarded) Model.EndRound();

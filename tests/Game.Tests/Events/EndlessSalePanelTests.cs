@@ -151,7 +151,8 @@ public sealed class EndlessSalePanelTests : Shopper
         {
             var before = Coins;
             Tap("Step 3/Button/Pulse/Take");
-            App.Skip(Sale.data.weekEndAt - (Vantle.TimeHelper.GetNow(utcTime: false) - DateTime.UnixEpoch).TotalSeconds - secondsLeft);
+            var end = DateTime.SpecifyKind(Vantle.TimeHelper.UnixTimestampToDateTime(Sale.data.weekEndAt), DateTimeKind.Local);
+            App.Skip((end.ToUniversalTime() - Time.UtcNow).TotalSeconds - secondsLeft);
             Tap("PAY");
             App.Run(8);
             TakeRewards(backAt: nameof(PanelEndlessSale));

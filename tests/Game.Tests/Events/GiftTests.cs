@@ -53,7 +53,7 @@ public sealed class GiftTests : HomeSession
     {
         Arrive(5, static data => data.RewardModel.ClaimDailyReward(data.RewardModel.GetDailyRewards().Today!));
         Data.SaveNow();
-        foreach (var (days, isOpen) in new[] { (-2, true), (2, false), (1, true) })
+        foreach (var (days, isOpen) in new[] { (-2, true), (2, false), (.6, false), (.4, true) })
         {
             KillAndRestart(days * Day);
             Assert.Equal(isOpen, Data.RewardModel.HasDailyReward());

@@ -11,7 +11,7 @@ namespace GameTests;
 /// <summary>What is left of a round when the calendar, or a clock that is turned, has moved on. All sessions begin on a Monday.</summary>
 public sealed class PastRoundTests : LeagueSession
 {
-    private static DateTime FirstMonday => new DateTime(2026, 3, 2, 9, 0, 0, DateTimeKind.Local).ToUniversalTime();
+    private static readonly DateTime s_firstMonday = new(2026, 3, 2, 9, 0, 0, DateTimeKind.Local);
 
     private static BattlePassModel Pass => Data.DataCollection.battlePass;
     private static EndlessSaleModel Sale => Data.EndlessSaleModel;
@@ -21,7 +21,7 @@ public sealed class PastRoundTests : LeagueSession
     private void GoTo(int day)
     {
         Data.SaveNow();
-        KillAndRestart((FirstMonday.AddDays(day) - Time.UtcNow).TotalSeconds);
+        KillAndRestart((s_firstMonday.AddDays(day).ToUniversalTime() - Time.UtcNow).TotalSeconds);
         Sale.RemoteConfig!.enabled = true;
         Sale.RemoteConfig.stepDuration = 0; // a step that runs out starts the ladder again
         Data.OnRemoteConfigFetched();
@@ -58,7 +58,7 @@ public sealed class PastRoundTests : LeagueSession
     private void Earn(LiveOpsFeature won)
     {
         if (won == LiveOpsFeature.BattlePass) Pass.AddXP(300);
-        else if (won == LiveOpsFeature.Collection) Data.QuestsModel.AddCollectionItem(10);
+        else if (won == LiveOpsFeature.Collection) Data.QuestsModel.AddCollectionItem(45); // fills three milestones, two of which pay 40 coins
         else
         {
             if (won == LiveOpsFeature.Race) Model.StartNewRound();
@@ -84,7 +84,7 @@ public sealed class PastRoundTests : LeagueSession
         GoTo(day);
         Earn(won);
         foreach (var later in laterDays) GoTo(later);
-        Assert.InRange(ComeHome(), 20, 2000);
+        Assert.InRange(ComeHome(), 60, 2000);
         GoTo(laterDays[^1]);
         Assert.Equal(0, ComeHome());
         GoTo(day);
@@ -112,7 +112,7 @@ public sealed class PastRoundTests : LeagueSession
         App.Skip(daysLater * Day);
         Data.OnRemoteConfigFetched();
         App.Run(3);
-        Assert.InRange(ComeHome(), 20, 2000);
+        Assert.InRange(ComeHome(), 60, 2000);
         Assert.Equal(0, ComeHome());
         GoTo(day + daysLater);
         Assert.Equal(0, ComeHome());
@@ -174,7 +174,9 @@ public sealed class PastRoundTests : LeagueSession
     public void ThePopupNamesEachEventOnceThatItPaysFor()
     {
         LiveOpsFeature[] owing = [LiveOpsFeature.Collection, LiveOpsFeature.Blitz, LiveOpsFeature.Collection, LiveOpsFeature.Leaderboard];
-        foreach (var feature in owing) Data.DataCollection.pastRounds.Owe(feature, "", RewardConfig.Coins(10));
+        var past = Data.DataCollection.pastRounds;
+        foreach (var feature in owing.Append(LiveOpsFeature.BattlePass)) past.Owe(feature, "", RewardConfig.Coins(10));
+        Assert.Single(past.Pay(static feature => feature == LiveOpsFeature.BattlePass)); // its own popup does so, and leaves the others
         AtHome.Open(48, OfferStages.KeepQuiet);
         App.RunUntil(static () => Panels.TopPanel is PopupReward, limit: 20);
         Assert.Equal("COLLECTION, CHILLI CHAMP, WEEKLY CONTEST", App.Find("Occasion").Get<Label>()!.Text);

@@ -161,6 +161,8 @@ public sealed class RaceTests : CompetitionSession
     [Fact]
     public void TheWeekEndsOnSundayNightAndBringsOneGift()
     {
+        RestartAt("2026-06-01 09:00"); // no country changes its clocks in this week
+        Data.Init();
         Assert.NotNull(Model.TryClaimRaceFirstPlayReward());
         KillAndRestart(6 * Day + 13 * Hour);
         Assert.Null(Model.TryClaimRaceFirstPlayReward());

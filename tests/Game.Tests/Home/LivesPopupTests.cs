@@ -40,6 +40,15 @@ public sealed class LivesPopupTests : HomeSession
     }
 
     [Fact]
+    public void LivesThatGrewFullMeanwhileAreNotSold()
+    {
+        Open(lives: 4, unlimitedSeconds: 0);
+        GrowALife();
+        TapAndWait("Pay/Buy");
+        Assert.Equal((5, 1000), (Data.PlayerData.live, Coins));
+    }
+
+    [Fact]
     public void ThePlayerPaysThePriceOnTheButtonAlsoWhenPricesRiseMeanwhile()
     {
         Open(lives: 2, unlimitedSeconds: 0);

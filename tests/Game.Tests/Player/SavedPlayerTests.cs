@@ -218,7 +218,7 @@ public sealed class SavedPlayerTests : PlayerSession
     [Fact]
     public void UnlimitedLivesCostNothingAndRunDown()
     {
-        Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Live, 900, "");
+        foreach (var seconds in (int[])[600, 300]) Data.PlayerModel.AddInfDuration(IDs.InfDuration.inf_Live, seconds, "");
         Data.DeductLife(1, "", "");
         Assert.Equal((5, true), (Data.PlayerData.live, Data.HasInfLives));
         App.Step();

@@ -36,7 +36,7 @@ public sealed class StoreModelTests : ShopSession
     public void TheCalendarGivesTheWindow(string date, string days, int week, int duration, string window)
     {
         var then = DateTime.Parse($"2025-{date} 10:00:30", CultureInfo.InvariantCulture);
-        KillAndRestart((then - TimeHelper.GetNow(utcTime: false)).TotalSeconds);
+        KillAndRestart((then.ToUniversalTime() - Time.UtcNow).TotalSeconds);
         var calendar = new OfferConfig.Calendar
         {
             daysOfWeek = days.Split(' ', StringSplitOptions.RemoveEmptyEntries),
