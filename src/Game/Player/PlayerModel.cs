@@ -137,7 +137,7 @@ public sealed class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventor
     public int GetInfDuration(IDs.InfDuration type) => data.infDurations.Entry(type)?.v ?? 0;
 
     /// <inheritdoc cref="GetInfDuration(IDs.InfDuration)"/>
-    public int GetInfDuration(IDs.PowerUp type) => GetInfDuration(type switch
+    public int GetInfDuration(IDs.PowerUp type) => !Enum.IsDefined(type) ? 0 : GetInfDuration(type switch
     {
         IDs.PowerUp.p_Hammer => IDs.InfDuration.inf_Hammer,
         IDs.PowerUp.p_Wand => IDs.InfDuration.inf_Wand,

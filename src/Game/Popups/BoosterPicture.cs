@@ -17,8 +17,8 @@ internal sealed class BoosterPicture : Component, INeedsRect
         return picture;
     }
 
-    /// <summary>The numbers of a booster's name and description among the common texts.</summary>
-    public static (int Name, int Description) TextsOf(IDs.Booster type) => type switch
+    /// <summary>The numbers of a booster's name and description among the common texts. An unknown one has none.</summary>
+    public static (int Name, int Description) TextsOf(IDs.Booster type) => !Enum.IsDefined(type) ? (-1, -1) : type switch
     {
         IDs.Booster.b_Tray => (LocalizationCommon.Plate, LocalizationCommon.Plate_description),
         IDs.Booster.b_Magnet => (LocalizationCommon.Shovel, LocalizationCommon.Shovel_description),
@@ -27,7 +27,7 @@ internal sealed class BoosterPicture : Component, INeedsRect
     };
 
     /// <inheritdoc cref="TextsOf(IDs.Booster)"/>
-    public static (int Name, int Description) TextsOf(IDs.PowerUp type) => type switch
+    public static (int Name, int Description) TextsOf(IDs.PowerUp type) => !Enum.IsDefined(type) ? (-1, -1) : type switch
     {
         IDs.PowerUp.p_Hammer => (LocalizationCommon.Hammer, LocalizationCommon.Hammer_description),
         IDs.PowerUp.p_Wand => (LocalizationCommon.Magic_Wand, LocalizationCommon.Magic_Wand_description),
@@ -43,6 +43,7 @@ internal sealed class BoosterPicture : Component, INeedsRect
     {
         var (name, description) = texts;
         _icon.Sprite = icon;
+        _icon.Visible = icon != null;
         _name.Text = LocalizationCommon.Get(name);
         _description.Text = LocalizationCommon.Get(description);
         return name;

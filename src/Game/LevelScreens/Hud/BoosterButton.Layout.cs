@@ -11,7 +11,7 @@ public sealed partial class BoosterButton
     public static BoosterButton Build(IDs.Booster type)
     {
         var button = new BoosterButton { _boosterType = type };
-        var icon = AssetsCollection.Instance.GetBoosterIcon(type)!.Name;
+        var icon = Enum.IsDefined(type) ? AssetsCollection.Instance.GetBoosterIcon(type)!.Name : "icon-booster-random";
         button._useBoosterButton = Theme.IconButton(icon, ButtonColor.Blue, 216, 154).Named(type.ToString());
         button._mainIcon = button._useBoosterButton.Owner.Children[0].GetInChildren<Image>(includeInactive: true)!;
         button._useBoosterButton.Owner.With([

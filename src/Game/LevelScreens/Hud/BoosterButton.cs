@@ -115,7 +115,7 @@ public sealed partial class BoosterButton : Component, INeedsRect
     // The first use of a booster: all but its button gets dark until the next press, which may already use it. The cart's lesson puts food
     // into the tray, and only the cart, which takes it away again, leads on.
 
-    private (int Text, string Name) Tutorial => _boosterType switch
+    private (int Text, string Name) Tutorial => !Enum.IsDefined(_boosterType) ? (-1, "Unknown Booster") : _boosterType switch
     {
         IDs.Booster.b_Tray => (LocalizationCommon.Tutorial_Plate, "Plate"),
         IDs.Booster.b_Magnet => (LocalizationCommon.Tutorial_Shovel, "Shovel"),

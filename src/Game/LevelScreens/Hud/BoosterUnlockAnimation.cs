@@ -35,7 +35,8 @@ public sealed class BoosterUnlockAnimation : Component, INeedsRect
         var token = Owner.DestroyToken;
         var icon = _iconImage.Rect;
         Owner.SetActive(true);
-        _iconImage.Sprite = _boosterSprites.First(pair => pair.type == type).pairedObject;
+        _iconImage.Sprite = _boosterSprites.FirstOrDefault(pair => pair.type == type)?.pairedObject;
+        _iconImage.Visible = _iconImage.Sprite != null;
         icon.LocalScale = Vector3.Zero;
         await icon.TweenScale(1, PopTime).SetEase(Ease.OutBack).Wait(token);
 

@@ -40,7 +40,7 @@ public sealed class PopupUnlockBooster : AnimatedPanelController, IKeepInGameBan
         _picture.Show(type);
     }
 
-    private string BoosterName => _currentType switch
+    private string BoosterName => !Enum.IsDefined(_currentType) ? "Unknown Booster" : _currentType switch
     {
         IDs.Booster.b_Tray => "Plate",
         IDs.Booster.b_Magnet => "Shovel",

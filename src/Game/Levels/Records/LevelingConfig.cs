@@ -39,7 +39,7 @@ public sealed class LevelingConfig
             let first = FirstLevelWith(feature)
             where first > 0
             orderby first
-            select new FeatureMileStoneConfig(first, AssetsCollection.Instance.GetFeatureSprite(feature), feature);
+            select new FeatureMileStoneConfig(first, AssetsCollection.Instance.GetFeatureSprite(feature)!, feature);
         _cachedFeatureMileStoneConfigs.AddRange(found);
         if (_cachedFeatureMileStoneConfigs.Select(static m => m.levelMilestone).Distinct().Count() < _cachedFeatureMileStoneConfigs.Count)
             Log.Error("FeatureMileStoneConfigs are not unique.");
@@ -66,8 +66,8 @@ public sealed class LevelingConfig
     public static bool IsNewMechanic(FeatureType type) =>
         type is FeatureType.OrderedDirariShelves or FeatureType.FoilOnDirari or FeatureType.IceOnDirari;
 
-    /// <summary>Tells whether a level shows a feature.</summary>
-    public static Predicate<SOLevel> GetFeaturePredicate(FeatureType type) => type switch
+    /// <summary>Tells whether a level shows a feature. None shows an unknown one.</summary>
+    public static Predicate<SOLevel> GetFeaturePredicate(FeatureType type) => !Enum.IsDefined(type) ? static _ => false : type switch
     {
         FeatureType.VerticalMovingShelves => static asset => asset.level.cells.Exists(static c => c.IsMovingVertical),
         FeatureType.LockedShelves => static asset => asset.level.numberCellLock > 0,

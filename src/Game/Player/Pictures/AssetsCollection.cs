@@ -80,7 +80,9 @@ public sealed class AssetsCollection : ISpriteProviderService
     /// <summary>The golden item's sprite. An unknown index gives the first.</summary>
     public Sprite GetCollectionItemIcon(int index) => collectionItemIcons.ElementAtOrDefault(index) ?? collectionItemIcons[0];
 
-    public Sprite GetFeatureSprite(FeatureType type) => featureSpritesCollection.First(entry => entry.featureType == type).sprite;
+    /// <summary>Null for an unknown feature.</summary>
+    public Sprite? GetFeatureSprite(FeatureType type) =>
+        featureSpritesCollection.FirstOrDefault(entry => entry.featureType == type)?.sprite;
 
     private static Sprite PictureOf(FeatureType type) => Art.Get("feature-" + type switch
     {

@@ -10,7 +10,9 @@ namespace LiveOps.UI;
 /// <param name="RightFriend">Who cheers on his right.</param>
 internal sealed record OfferLook(CardColor Color, string Art, string Icon, string LeftFriend, string RightFriend)
 {
-    public static OfferLook Of(IDs.Offer offer) => offer switch
+    private static readonly OfferLook s_unknown = new(CardColor.Violet, "gift-coral", "icon-gift", "hero-cat", "hero-fox");
+
+    public static OfferLook Of(IDs.Offer offer) => !Enum.IsDefined(offer) ? s_unknown : offer switch
     {
         offer_Beginner or offer_Beginner_2 => new(CardColor.Teal, "bundle-platter", "feature-offer-starter", "hero-cat", "hero-fox"),
         offer_NoAds or offer_NoAds_Sale or offer_NoAdsBundle or offer_NoAdsBundle_Sale =>

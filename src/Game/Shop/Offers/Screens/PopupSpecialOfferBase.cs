@@ -22,7 +22,7 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
     public bool TodayShowed => TimeHelper.IsToday(LastestTimeShowed);
 
     /// <summary>The offer's name in reports.</summary>
-    public string TrackerString => m_offerType switch
+    public string TrackerString => !Enum.IsDefined(m_offerType) ? "Offer Unknown" : m_offerType switch
     {
         offer_Beginner => "Offer Beginner",
         offer_NoAdsBundle => "Offer Remove Ads",
