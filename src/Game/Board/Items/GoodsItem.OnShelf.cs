@@ -21,7 +21,7 @@ public partial class GoodsItem
     public IReadOnlyList<GoodsItem> BlockingItems => _blockingItems;
 
     /// <summary>True while the item stands still in the front row.</summary>
-    public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsIced
+    public bool Rests => State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsLocked
         && !Tween.IsTweening(Owner) && !Tween.IsTweening(Renderer.Owner);
 
     /// <summary>The tint of items behind the front row.</summary>

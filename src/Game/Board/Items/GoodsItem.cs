@@ -114,9 +114,9 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
     private bool IsOutOfReach =>
         DataManager.Instance.RemoteConfig.enable_new_falling_lv_algo.value && Shelf?.CurrentFloor > HighestFloorInReach;
 
-    /// <summary>It stands in a front row, and neither ice, a lock nor its floor forbids a tap. It may be out of sight.</summary>
+    /// <summary>It stands in a front row, and neither a cover, a lock nor its floor forbids a tap. It may be out of sight.</summary>
     public bool IsFreeToTap =>
-        State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsIced
+        State == eScrewState.InShelf && Collider.Enabled && Owner.ActiveInHierarchy && !IsLocked
         && !IsOutOfReach && Shelf is { IsLocked: false };
 
     /// <summary>A player sees it and could take it right now, if the level allows taps at all.</summary>
@@ -124,7 +124,7 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (IsIced || State != eScrewState.InShelf || Shelf == null) return;
+        if (IsLocked || State != eScrewState.InShelf || Shelf == null) return;
         if (IsOutOfReach || Shelf.IsShelfAnimating || !GameDirector.Instance.MayPlayerAct) return;
         _pointerDownTween = Renderer.Transform.TweenScale(s_squashed, PressTime);
     }
@@ -178,8 +178,8 @@ public partial class GoodsItem : DisposableEntity, IAnimate, IPointerDown, IPoin
 
     public eGoodMechanicType GoodMechanicType { get; private set; }
     public bool HasMechanic => GoodMechanicType != eGoodMechanicType.None;
-    /// <summary>True while ice keeps the item from being tapped.</summary>
     public bool IsIced => (GoodMechanicType & eGoodMechanicType.Ice) != 0;
+    /// <summary>True while a cover keeps the item from being tapped.</summary>
     public bool IsLocked => IsIced;
     /// <summary>Foil hides which food it is.</summary>
     public bool IsFoiled => (GoodMechanicType & eGoodMechanicType.Foil) != 0;
