@@ -93,7 +93,7 @@ public sealed class HomeTurns : PanelTurns
         _coming.RemoveAll(static arrival => !arrival.IsComing);
         foreach (var arrival in _coming) arrival.ReportDelay();
         _quietFrames = _seen.Count > 0 || IsBusy(queueInvolved: false) || IsAnythingFlying ? 0 : _quietFrames + 1;
-        if (_quietFrames >= Gap && !_panels.PayForRoundsOfThisVisit()) ShowNext();
+        if (_quietFrames >= Gap && !_panels.PastRounds.PayDuringVisit()) ShowNext();
     }
 
     /// <summary>

@@ -18,11 +18,13 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     {
         Turns = new(this);
         Offers = new(this);
+        PastRounds = new(this);
     }
 
     /// <summary>Whatever opens by itself goes there.</summary>
     public override HomeTurns Turns { get; }
     public SpecialOfferPopups Offers { get; }
+    internal PastRoundPrizes PastRounds { get; }
 
     public string PlacementGroup => Constant.PLACEMENT_GROUP_HOME;
 
@@ -107,7 +109,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     protected override void OnFrame()
     {
         base.OnFrame();
-        LookForPlayer();
+        PastRounds.OnFrame();
         Turns.OnFrame();
     }
 
@@ -124,7 +126,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
     {
         Guard.Run(TryShowDelayedIapRewards, this);
         // The purchases have the same popup: prizes that came at once would replace them unseen.
-        Guard.Run(() => Follow(() => PayForPastRounds(), overFlights: true), this);
+        Guard.Run(() => Follow(() => PastRounds.Pay(), overFlights: true), this);
         DataManager.Transitioned.NumberOfTimesReturnedToMainMenu++;
         if (DataManager.Transitioned.IsAutoPlayActive) return;
         if (AreOffersDue()) await Offers.QueueSpecialOffers();
@@ -147,57 +149,6 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
         return level == quietLevels + 1 || (level > quietLevels && DataManager.Transitioned.NumberOfTimesReturnedToMainMenu >= arrivals);
     }
 
-    private (Vector2 Position, bool IsDown) m_pointer;
-
-    private bool m_isOwing;
-
-    /// <summary>The player has moved or pressed something since a prize is owed.</summary>
-    private bool m_isPlayerThere;
-
-    private static bool OwesForPastRounds => SaveDataCollection.pastRounds.data.owed.Exists(static owed => IsDue(owed.feature));
-
-    /// <summary>
-    /// A press on something of the round that has just ended is answered by the prize. A later one first does what it was meant for.
-    /// </summary>
-    private void LookForPlayer()
-    {
-        var isNews = !m_isOwing;
-        m_isOwing = OwesForPastRounds;
-        var pointer = (Input.PointerPosition, Input.PointerIsDown);
-        var isActive = pointer != m_pointer || Input.PointerWentDown || Input.AnyKeyWentDown;
-        m_pointer = pointer;
-        var isSign = Input.PointerIsDown ? isNews : isActive;
-        m_isPlayerThere = m_isOwing && (m_isPlayerThere || (isSign && Application.IsFocused));
-    }
-
-    /// <summary>
-    /// Pays for rounds that were over only after the arrival, as soon as the player is there: else unlimited lives would run out unseen.
-    /// False when nothing was paid.
-    /// </summary>
-    internal bool PayForRoundsOfThisVisit() =>
-        m_isPlayerThere && HomeUIRoot.Instance is { IsReady: true } && !IsChainRunning && PayForPastRounds();
-
-    /// <summary>
-    /// Pays what was won in rounds that are over, and names their events. Those who know the battle pass get its rewards with
-    /// its own popup. False when nothing is owed.
-    /// </summary>
-    private bool PayForPastRounds()
-    {
-        var past = SaveDataCollection.pastRounds;
-        if (!OwesForPastRounds) return false;
-        var events = past.data.owed.Where(static owed => IsDue(owed.feature))
-            .Select(static owed => TitleOf(owed.feature)).OfType<string>().Distinct().ToArray();
-        var rewards = past.Pay(IsDue);
-        if (rewards.Length > 0) ShowPopupReward(rewards, pOccasion: string.Join(", ", events));
-        return rewards.Length > 0;
-
-        static string? TitleOf(LiveOpsFeature feature) => feature == LiveOpsFeature.Leaderboard
-            ? LocalizationLiveOps.Get(LocalizationLiveOps.weekly_contest)
-            : HomeFeatures.Find(feature)?.Title;
-    }
-
-    private static bool IsDue(LiveOpsFeature feature) => feature != LiveOpsFeature.BattlePass || !SaveDataCollection.battlePass.IsKnown;
-
     /// <summary>Shows goods that the ledger granted while no screen was waiting for them.</summary>
     public void TryShowDelayedIapRewards()
     {
@@ -217,7 +168,7 @@ public sealed class PanelHome : PanelRoot, IPopupRoot
 
     private readonly List<string> m_panelTutorials = [];
 
-    private static bool IsChainRunning => TutorialsManager.Instance is { Running: true };
+    internal static bool IsChainRunning => TutorialsManager.Instance is { Running: true };
 
     /// <summary>Lets panels open during a tutorial chain, by the names of their types.</summary>
     public void AddTutorialPanels(params string[] names)
