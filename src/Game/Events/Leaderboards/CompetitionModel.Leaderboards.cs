@@ -189,14 +189,16 @@ public sealed partial class CompetitionModel
     public RewardConfig[]? ClaimWeeklyContestRewards()
     {
         if (!Contest.HasEnded) return null;
-        if (Contest.rank > 0) GetWeeklyContestRecords();
-        var prize = Contest.Rewarded ? null : GetWeeklyContestRewards();
-        var granted = prize is { Length: > 0 }
-            ? m_rewardModel.ClaimRewards(WeeklyPlacement, Constant.PLACEMENT_GROUP_EVENT, prize)
-            : null;
-        Contest.Rewarded = true;
-        CreateWeeklyContest();
-        Manager.SaveNow();
-        return granted;
+        return Manager.Transact(() =>
+        {
+            if (Contest.rank > 0) GetWeeklyContestRecords();
+            var prize = Contest.Rewarded ? null : GetWeeklyContestRewards();
+            var granted = prize is { Length: > 0 }
+                ? m_rewardModel.ClaimRewards(WeeklyPlacement, Constant.PLACEMENT_GROUP_EVENT, prize)
+                : null;
+            Contest.Rewarded = true;
+            CreateWeeklyContest();
+            return granted;
+        });
     }
 }

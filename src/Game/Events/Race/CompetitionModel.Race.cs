@@ -213,10 +213,12 @@ public sealed partial class CompetitionModel
     public RewardConfig[] ClaimRaceReward(int round, int rank)
     {
         if (!Round.IsInProgress) return [];
-        var granted = m_rewardModel.ClaimRewards(RacePlacement, Constant.PLACEMENT_GROUP_EVENT, GetRaceReward(round, rank));
-        EndRound();
-        Manager.SaveNow();
-        return granted;
+        return Manager.Transact(() =>
+        {
+            var granted = m_rewardModel.ClaimRewards(RacePlacement, Constant.PLACEMENT_GROUP_EVENT, GetRaceReward(round, rank));
+            EndRound();
+            return granted;
+        });
     }
 
     public void EndRound()
@@ -231,11 +233,12 @@ public sealed partial class CompetitionModel
     public RewardConfig[]? TryClaimRaceFirstPlayReward()
     {
         if (!IsRaceUnlocked || data.race.giftedWeeklyHeart) return null;
-        data.race.giftedWeeklyHeart = true;
-        var gift = RewardConfig.UnlimitedLives(RACE_FIRST_PLAY_INF_LIVE_SECONDS);
-        var granted = m_rewardModel.ClaimRewards(RacePlacement, Constant.PLACEMENT_GROUP_EVENT, gift);
-        Manager.SaveNow();
-        return granted;
+        return Manager.Transact(() =>
+        {
+            data.race.giftedWeeklyHeart = true;
+            var gift = RewardConfig.UnlimitedLives(RACE_FIRST_PLAY_INF_LIVE_SECONDS);
+            return m_rewardModel.ClaimRewards(RacePlacement, Constant.PLACEMENT_GROUP_EVENT, gift);
+        });
     }
 
     /// <summary>True once a week, as soon as the player has a score.</summary>

@@ -104,11 +104,13 @@ public sealed partial class CompetitionModel
     public (int coinsEach, List<LeaderboardRecordData>? winners) ClaimWinStreakRaceReward()
     {
         if (!Manager.IsWinStreakRaceUnlocked || ShareWinStreakCoins() is not (var coinsEach, { } winners)) return (0, null);
-        m_rewardModel.ClaimRewards(WinStreakPlacement, Constant.PLACEMENT_GROUP_EVENT, RewardConfig.Coins(coinsEach));
-        CloseWinStreakRace();
-        Manager.SaveNow();
-        DispatchEvent(new WinStreakRaceUpdatedEvent());
-        return (coinsEach, winners);
+        return Manager.Transact(() =>
+        {
+            m_rewardModel.ClaimRewards(WinStreakPlacement, Constant.PLACEMENT_GROUP_EVENT, RewardConfig.Coins(coinsEach));
+            CloseWinStreakRace();
+            DispatchEvent(new WinStreakRaceUpdatedEvent());
+            return (coinsEach, winners);
+        });
     }
 
     /// <summary>Closes a race in which the player lost a level.</summary>
