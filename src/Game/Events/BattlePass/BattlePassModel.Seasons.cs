@@ -82,9 +82,8 @@ public sealed partial class BattlePassModel
     }
 
     /// <summary>
-    /// Lets payments wait again that have opened a season by a wrong clock. A clock that is set while the game runs was wrong until then.
-    /// Between two starts, time has simply passed if the clock goes on from the season of the payment. Otherwise it was turned, and of the
-    /// two seasons that one was right which followed more closely on what the clock had shown before.
+    /// Lets payments wait again that have opened a season by a wrong clock. A clock that is set while the game runs was wrong until then,
+    /// and one that was turned between two starts may have been.
     /// </summary>
     /// <param name="wrong">The season that a wrong clock had shown until it was set while the game runs; null if none was set.</param>
     private void TakePassesOutOfWrongSeasons(int? wrong)
@@ -103,8 +102,7 @@ public sealed partial class BattlePassModel
             if (LeftSeasons.FirstOrDefault(season => season.startAt == pass.season) is not { } season) continue;
             var left = Read(season);
             if (left.lastSeen - now is > 0 and < Constant.TIME_OF_A_DAY_IN_SECONDS) continue; // a flight back over midnight
-            var isTurned = before.Season != pass.season && (hadPass || (before.At > 0 && data.awayBefore <= left.awayBefore));
-            if (pass.season == wrong || isTurned)
+            if (pass.season == wrong || (WasClockTurnedSince(pass.season) && IsThisSeasonRight(left)))
             {
                 left.premiumUnlocked = false;
                 season.saved = left.ToJson();
@@ -112,6 +110,12 @@ public sealed partial class BattlePassModel
             }
             else if (pass.season < start) PaidPasses.Remove(pass);
         }
+
+        // Time has simply passed if the clock goes on from the season of the payment.
+        bool WasClockTurnedSince(int season) => before.Season != season;
+
+        // Of two seasons, that one was right which followed more closely on what the clock had shown before.
+        bool IsThisSeasonRight(BattlePassData other) => hadPass || (before.At > 0 && data.awayBefore <= other.awayBefore);
     }
 
     private void TakeOverLatePayment()
