@@ -130,8 +130,8 @@ public sealed partial class CompetitionModel
     {
         if (!IsLeaderboardUnlocked) return;
         var monday = ThisMonday;
-        if (m_pastRounds.Turn(LiveOpsFeature.Leaderboard, Contest, Contest.OpenedAt, monday) is not { } saved) return;
-        data.weeklyContest = saved.Length > 0 ? FieldJson.Read<WeeklyContestData>(saved) : new()
+        if (!m_pastRounds.Turn(LiveOpsFeature.Leaderboard, Contest, Contest.OpenedAt, monday, out var week)) return;
+        data.weeklyContest = week ?? new()
         {
             randomSeed = BotRecords.DrawSeed(),
             startAt = monday,

@@ -258,9 +258,8 @@ public sealed partial class CompetitionModel
         var endAt = now + (int)TimeHelper.GetSecondsTillEndDayOfWeek(RACE_END, TimeHelper.UnixTimestampToDateTime(now));
         OweRacePrize();
         int? startAt = data.race.endAt == 0 ? null : data.race.endAt - SecondsPerWeek;
-        var saved = m_pastRounds.Turn(LiveOpsFeature.Race, data.race, startAt, endAt - SecondsPerWeek);
-        if (saved == null) return;
-        data.race = saved.Length > 0 ? FieldJson.Read<RaceData>(saved) : new() { endAt = endAt };
+        if (!m_pastRounds.Turn(LiveOpsFeature.Race, data.race, startAt, endAt - SecondsPerWeek, out var week)) return;
+        data.race = week ?? new() { endAt = endAt };
         Round.Duration = Round.endAt - RoundNow; // is not saved
         SaveAndRaise<RaceRoundChangedEvent>();
     }

@@ -47,6 +47,16 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
         return next?.saved ?? "";
     }
 
+    /// <summary>The same for a record that is a part of its model's.</summary>
+    /// <param name="goesOn">The round that goes on; null for a new one, or if it is the same round.</param>
+    /// <returns>False when no other round may begin.</returns>
+    public bool Turn<T>(LiveOpsFeature feature, T round, int? startAt, int nextStartAt, out T? goesOn) where T : class, new()
+    {
+        var saved = Turn(feature, round, startAt, nextStartAt);
+        goesOn = string.IsNullOrEmpty(saved) ? null : FieldJson.Read<T>(saved);
+        return saved != null;
+    }
+
     /// <summary>Whether a round was left, by a clock that was turned, and goes on as soon as the present one gives way.</summary>
     public bool CanGoOn(LiveOpsFeature feature, int startAt) =>
         data.rounds.Exists(other => other.feature == feature && other.startAt == startAt && other.saved.Length > 0);

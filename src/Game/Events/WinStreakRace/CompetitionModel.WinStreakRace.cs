@@ -138,9 +138,9 @@ public sealed partial class CompetitionModel
     {
         OweWinStreakShare();
         var today = Today.ToUnixTimestampInt();
-        if (m_pastRounds.Turn(LiveOpsFeature.LavaQuest, Streak, Streak.OpenedAt, today) is not { } saved) return;
-        data.winStreakRace = saved.Length > 0 ? FieldJson.Read<WinStreakRaceData>(saved) : new();
-        if (saved.Length == 0) OpenWinStreakDay();
+        if (!m_pastRounds.Turn(LiveOpsFeature.LavaQuest, Streak, Streak.OpenedAt, today, out var day)) return;
+        data.winStreakRace = day ?? new();
+        if (day == null) OpenWinStreakDay();
     }
 
     private void CloseWinStreakRace()

@@ -50,13 +50,13 @@ public sealed class QuestsModel : JObjectModel<QuestData>
         while (TakeMilestone() is { } full) m_pastRounds.Owe(LiveOpsFeature.Collection, Placement, full);
         if (endTime == old.endTime) return;
         int? startAt = old.endTime == 0 ? null : old.endTime - week;
-        if (m_pastRounds.Turn(LiveOpsFeature.Collection, old, startAt, endTime - week) is not { } saved) return;
-        if (saved.Length == 0)
+        if (!m_pastRounds.Turn(LiveOpsFeature.Collection, old, startAt, endTime - week, out var goesOn)) return;
+        if (goesOn == null)
         {
             ResetCollection();
             return;
         }
-        data.collection = FieldJson.Read<CollectionQuestData>(saved);
+        data.collection = goesOn;
         DispatchEvent(new CollectionUpdatedEvent(0));
     }
 
