@@ -1,5 +1,6 @@
 using LiveOps;
 using LiveOps.Config;
+using LiveOps.Data;
 using LiveOps.UI;
 using Runtime;
 using Toolkit;
@@ -24,6 +25,9 @@ public static class RewardStages
     ];
 
     private static PanelHome Panels => HomeUIRoot.PanelHome!;
+
+    private static RewardConfig[] RichestStarChest =>
+        DataManager.Instance.RemoteConfig.star_chests_config.value.configs.MaxBy(static row => row.GetRewards().Length)!.GetRewards();
 
     public static Stage Views => new(static () =>
     {
@@ -51,7 +55,7 @@ public static class RewardStages
     }, lookAfter: 2);
     public static Stage ClosedGift => AtHome.Stage(9, static _ => Panels.ShowPopupRewardGift(s_rewards[..2]));
     public static Stage OpenGift => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..2]));
-    public static Stage OpenChest => Opened(static () => Panels.ShowPopupRewardGift(s_rewards[..3], ChestType.StarChest));
+    public static Stage OpenChest => Opened(static () => Panels.ShowPopupRewardGift(RichestStarChest, ChestType.StarChest));
     public static Stage CrowdedChest => Opened(static () => Panels.ShowPopupRewardGift(s_rewards, ChestType.LevelChest));
     public static Stage BlitzChest =>
         Opened(static () => Panels.ShowChest<PopupRewardBlitzChest>(s_rewards[..5], ChestType.ChiliRank1, ""));
