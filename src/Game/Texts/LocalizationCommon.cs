@@ -3,7 +3,8 @@ namespace LiveOps;
 /// <summary>The texts that all screens share.</summary>
 public sealed partial class LocalizationCommon : LocalizationTable<LocalizationCommon, LocalizationCommon.ID>
 {
-    // The numbers are places in the text files. The list is closed: a new text is a Phrase of its feature.
+    // The numbers are places in the text files. Only the texts of a new booster or power-up still come to the end of the list: any other
+    // new text is a Phrase of its feature.
     public const int Language = 0;
     public const int Language_vi = 1;
     public const int Language_en = 2;
