@@ -144,6 +144,24 @@ public sealed class OfferScreenTests : Shopper
         Assert.False(Sees("offer_Booster"));
     }
 
+    [Fact]
+    public void ALevelStopsSellingNoAdsWhenItIsPaidForElsewhere()
+    {
+        ArriveAtHome(16);
+        PlayLevel();
+        var popup = PopupRemoveAds.Build();
+        for (var moment = 0; moment < 60; moment += 6)
+        {
+            Data.PlayerData.noAds = false;
+            Director.MainScreen.PushPanelToTop(popup);
+            for (var frame = 0; frame < moment; frame++) App.Step();
+            Pay(PendingIapOrder.For(DataConfigCollection.Instance.GetShopItem("no_ads_kit")!, IapGrantKind.ShopItem, "shop"));
+            popup.BtnBuy_Pressed();
+            App.Run(2);
+            Assert.Equal((false, null), (Sees("PAY"), Director.MainScreen.TopPanel));
+        }
+    }
+
     private static void Pay(PendingIapOrder order)
     {
         Data.PlayerData.BeginIapOrder(order);
