@@ -13,7 +13,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
 {
     private GameEventDispatcher _hub = null!;
     private int _shownCoins;
-    private PopupSpecialOffer? _removeAdsPopup;
+    private PopupRemoveAds? _removeAdsPopup;
 
     public ComboDisplay ComboDisplay => _comboDisplay;
     public string PlacementGroup => Constant.PLACEMENT_GROUP_INGAME;
@@ -300,7 +300,7 @@ public sealed partial class MainScreen : PanelRoot, IPopupRoot
     {
         if (!GameDirector.Instance.MayPlayerAct || Data.IsRemoveAds) return;
         if (ServiceLocator.Global.TryGet<IAdService>(out var ads) && ads.IsBannerShowing)
-            PushPanelToTop(_removeAdsPopup ??= PopupSpecialOffer.Build(IDs.Offer.offer_NoAds));
+            PushPanelToTop(_removeAdsPopup ??= PopupRemoveAds.Build());
     }
 
     protected override void OnAnyChildShow(PanelController pPanel)

@@ -11,7 +11,7 @@ public sealed class PlayerData : JObjectData
     private const int HighestCount = 10_000_000;
 
     public const int MAX_GRANTED_TX_KEPT = 100;
-    /// <summary>Seconds after which nobody expects an order to be paid any more: 30 days.</summary>
+    /// <summary>Seconds after which an unpaid order for a plain item of the shop is forgotten: 30 days.</summary>
     public const int PENDING_ORDER_TTL = 2_592_000;
 
     public List<TimedItem> timedAvatars = [], timedAvatarFrames = [];
@@ -211,9 +211,13 @@ public sealed class PlayerData : JObjectData
         pendingIapOrders.RemoveAll(o => o.transactionId == transactionId);
     }
 
-    /// <summary>Paid orders stay, however old.</summary>
+    /// <summary>
+    /// Only the shop's plain items go, for the sheet alone tells what a late payment for one brings. For passes, offers and steps of the
+    /// endless sale nobody else knows it, and a payment may take months.
+    /// </summary>
     /// <param name="now">A local time.</param>
-    public void PurgeStaleIapOrders(int now) => pendingIapOrders.RemoveAll(o => !o.IsPaid && now - o.startedAt > PENDING_ORDER_TTL);
+    public void PurgeStaleIapOrders(int now) =>
+        pendingIapOrders.RemoveAll(o => o is { IsPaid: false, kind: IapGrantKind.ShopItem } && now - o.startedAt > PENDING_ORDER_TTL);
 }
 
 /// <summary>A raise of the most lives that a player can have.</summary>

@@ -173,6 +173,71 @@ public sealed class LedgerTests : ShopSession
     }
 
     [Fact]
+    public void NobodyBuysNoAdsAPassOrAnOfferTwiceWhileThePaymentIsPending()
+    {
+        App.Step();
+        var packs = Sheets.shopItems.Where(static row => row.limit == 1 || row.RemovesAds() || IsPass(row)).ToList();
+        Assert.NotEmpty(packs);
+        foreach (var first in packs)
+        {
+            StartAnew(Time.UtcNow);
+            StartShop(TestStoreAnswer.Defer);
+            ShopItemConfig[] wanted = [first, .. packs];
+            foreach (var row in wanted) Buy(Order(row.PackId, IsPass(row) ? IapGrantKind.BattlePass : IapGrantKind.ShopItem));
+            Assert.Equal(
+                wanted.DistinctBy(static row => row.RemovesAds() ? "no ads" : IsPass(row) ? "pass" : row.PackId).Select(static row => row.PackId),
+                Data.PlayerData.pendingIapOrders.Select(static order => order.productId));
+        }
+
+        static bool IsPass(ShopItemConfig row) => row.PackId.StartsWith("battle_pass");
+    }
+
+    [Fact]
+    public void AnOrderThatWasNeverPaidKeepsNothingFromBeingSold()
+    {
+        StartShop(TestStoreAnswer.Cancel);
+        Buy(Order("no_ads"));
+        KillAndRestart();
+        StartShop();
+        Buy(Order("no_ads_kit"));
+        Assert.Equal((true, "no_ads"), (Data.IsRemoveAds, Data.PlayerData.pendingIapOrders.Single().productId));
+    }
+
+    [Fact]
+    public void APaymentThatTakesMonthsBringsAllThatWasOrdered()
+    {
+        PendingIapOrder[] orders =
+        [
+            Order("battle_pass", IapGrantKind.BattlePass),
+            Order("sale_step_1", IapGrantKind.EndlessSale),
+            Order("offer_beginner", IapGrantKind.SpecialOffer, IDs.Offer.offer_Beginner),
+            Order("weekend_small", IapGrantKind.WeekendOffer, IDs.Offer.offer_Weekend),
+            Order("coins_plate"),
+        ];
+        Data.PlayerModel.SetLevel(30);
+        Data.Store.data.offers.Add(new() { id = IDs.Offer.offer_Weekend });
+        StartShop(TestStoreAnswer.Silent);
+        foreach (var order in orders) Buy(order);
+        foreach (var days in (int[])[100, -50])
+        {
+            KillAndRestart(days * Day);
+            StartShop();
+        }
+
+        var before = Coins;
+        foreach (var order in orders)
+        {
+            var product = new StoreProduct(order.productId, "", 1, "USD", "") { TransactionId = order.productId };
+            Assert.Equal(PurchaseProcessingResult.Complete, IAPManager.Instance.ProcessPurchase(new(product)));
+        }
+        Assert.Equal((true, 4), (Data.DataCollection.battlePass.IsPremiumUnlocked, Data.EndlessSaleModel.StepNumber));
+        Assert.Equal((1, 1), (TimesBought(IDs.Offer.offer_Beginner), TimesBought(IDs.Offer.offer_Weekend)));
+        Assert.Equal(before + 60 + 500 + 900 + 500 + 500, Coins);
+
+        static int? TimesBought(IDs.Offer offer) => Data.Store.GetOffer(offer)?.totalBuy;
+    }
+
+    [Fact]
     public void APaymentStaysWithTheStoreWhileTheDiskRefusesItsGoods()
     {
         AllowErrors();

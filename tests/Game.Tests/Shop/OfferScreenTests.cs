@@ -1,8 +1,11 @@
 using LiveOps;
 using LiveOps.Config;
+using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.Definition;
+using Runtime.UI;
 using Stages;
+using Vantle.Service;
 using static LiveOps.IDs.Offer;
 
 namespace GameTests;
@@ -84,6 +87,85 @@ public sealed class OfferScreenTests : Shopper
             App.Run(1.5f);
             return App.Find("Tiers").Children.Select(static tier => tier.Name);
         }
+    }
+
+    /// <summary>The payment was on its way since an earlier start, so no screen waits for it.</summary>
+    [Theory]
+    [InlineData(offer_Beginner, "offer_beginner", offer_Beginner)]
+    [InlineData(offer_NoAds, "no_ads_kit", offer_NoAdsBundle)]
+    [InlineData(offer_NoAdsBundle_Sale, "no_ads", offer_NoAds)]
+    public void APopupGoesWhenItsGoodsArePaidForElsewhere(IDs.Offer offer, string pack, IDs.Offer paid)
+    {
+        ArriveAtHome(16, arrange: data =>
+        {
+            OfferStages.PutOnSale(offer);
+            if (SpecialOfferPopups.IsNoAdsOffer(offer)) data.RemoteConfig.GetOffer(offer)!.group = "no_ads";
+        });
+        for (var moment = 0; moment < 90; moment += 6)
+        {
+            Tap($"Button {offer}/Face");
+            for (var frame = 0; frame < moment; frame++) App.Step();
+            var book = (Data.PlayerData.noAds, Data.Store.GetOffer(offer)!.totalBuy);
+            Pay(PendingIapOrder.For(DataConfigCollection.Instance.GetShopItem(pack)!, IapGrantKind.SpecialOffer, "shop", (int)paid));
+            App.Run(2);
+            TakeRewards();
+            Assert.False(Sees("Price/Buy"));
+
+            (Data.PlayerData.noAds, Data.Store.GetOffer(offer)!.totalBuy) = book;
+            Vantle.EventDispatcher.Raise(new SpecialOfferUpdatedEvent());
+            App.Run(1);
+        }
+    }
+
+    [Fact]
+    public void AWeekendTierIsSoldOutAsSoonAsItIsPaidForElsewhere()
+    {
+        ArriveAtHome(10, arrange: static _ => OfferStages.PutOnSale(offer_Weekend));
+        Tap("Button offer_Weekend/Face");
+        App.Run(2);
+        Pay(PendingIapOrder.For(OfferTemplates.GetShopItem(offer_Weekend, 2)!, IapGrantKind.WeekendOffer, "shop", (int)offer_Weekend));
+        TakeRewards(nameof(PopupWeekendOffer));
+        App.Run(1);
+        Assert.Contains(App.Find("Tier 2").GetAllInChildren<Label>(), static label => label.Text == "0/1 available");
+        Tap("Tier 2/Card/Foot/Buy");
+        App.Run(1);
+        Assert.False(Sees("PAY"));
+    }
+
+    [Fact]
+    public void AnOfferLeavesABoostersPopupWhenItIsPaidForElsewhere()
+    {
+        ArriveAtHome(25, arrange: static _ => OfferStages.PutOnSale(offer_Booster));
+        PlayLevel();
+        MainScreen.Replace<PopupBooster>()!.SetBoosterType(IDs.Booster.b_Magnet);
+        App.Run(1);
+        Assert.True(Sees("offer_Booster/Card/Foot/Buy"));
+        Pay(PendingIapOrder.For(OfferTemplates.GetShopItem(offer_Booster)!, IapGrantKind.SpecialOffer, "shop", (int)offer_Booster));
+        Assert.False(Sees("offer_Booster"));
+    }
+
+    [Fact]
+    public void ALevelStopsSellingNoAdsWhenItIsPaidForElsewhere()
+    {
+        ArriveAtHome(16);
+        PlayLevel();
+        var popup = PopupRemoveAds.Build();
+        for (var moment = 0; moment < 60; moment += 6)
+        {
+            Data.PlayerData.noAds = false;
+            Director.MainScreen.PushPanelToTop(popup);
+            for (var frame = 0; frame < moment; frame++) App.Step();
+            Pay(PendingIapOrder.For(DataConfigCollection.Instance.GetShopItem("no_ads_kit")!, IapGrantKind.ShopItem, "shop"));
+            popup.BtnBuy_Pressed();
+            App.Run(2);
+            Assert.Equal((false, null), (Sees("PAY"), Director.MainScreen.TopPanel));
+        }
+    }
+
+    private static void Pay(PendingIapOrder order)
+    {
+        Data.PlayerData.BeginIapOrder(order);
+        Assert.Equal(IapGrantResult.Granted, IapDeliveryService.Instance.Grant($"{Guid.NewGuid()}", order.productId, placement: null));
     }
 
     [Fact]

@@ -31,8 +31,8 @@ public sealed class PurchaseBookTests
         Assert.Equal((false, true), (_player.IsIapGranted("t0"), _player.IsIapGranted("t1")));
 
         _player.pendingIapOrders = [new() { productId = "old" }, new() { productId = "just", startedAt = 1 },
-            new() { productId = "paid", transactionId = "t" }];
+            new() { productId = "paid", transactionId = "t" }, new() { productId = "pass", kind = IapGrantKind.BattlePass }];
         _player.PurgeStaleIapOrders(PlayerData.PENDING_ORDER_TTL + 1);
-        Assert.Equal(["just", "paid"], _player.pendingIapOrders.Select(static o => o.productId));
+        Assert.Equal(["just", "paid", "pass"], _player.pendingIapOrders.Select(static o => o.productId));
     }
 }

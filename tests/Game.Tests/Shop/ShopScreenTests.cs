@@ -161,11 +161,6 @@ public sealed class ShopScreenTests : Shopper
         AdsManager.ShowRewardVideo(null, "test");
         WaitFor("Ad");
 
-        static void ShowBannerEarly(DataManager data)
-        {
-            foreach (var segment in data.RemoteConfig.user_segment_config.value.configs) segment.banner_level = 1;
-        }
-
         void AssertNoAds()
         {
             AdsManager.ShowInterstitial(null, "test", "test", ignore_ads_interval: true);
@@ -173,5 +168,53 @@ public sealed class ShopScreenTests : Shopper
             Assert.Equal((false, false, false), (Sees("Banner"), Sees("Ad"), Sees("Remove ads")));
             Assert.False(IAPManager.Instance.processing);
         }
+    }
+
+    [Fact]
+    public void NoAdsHasOnePriceAtATime()
+    {
+        ArriveAtHome(16, arrange: static data =>
+        {
+            ShowBannerEarly(data);
+            OfferStages.PutOnSale(IDs.Offer.offer_NoAds_Sale);
+        });
+        Tap("tab-shop");
+        App.Run(1);
+        Assert.Equal((true, false), (Sees("offer_NoAds_Sale"), Sees("Cards/No ads")));
+        Tap("tab-home");
+        App.Run(1);
+        PlayLevel();
+        App.RunUntil(static () => IGlobalService<IAdService>.Global!.IsBannerShowing);
+        Assert.Equal("$2.99", PriceInLevel());
+
+        App.Skip(4 * 24 * 3600);
+        App.Run(2);
+        Assert.False(Sees("Price/Buy"));
+        Assert.Equal("$4.99", PriceInLevel());
+        Buy("Price/Buy");
+        Assert.Equal((true, 0), (Data.IsRemoveAds, Data.Store.GetOffer(IDs.Offer.offer_NoAds_Sale)!.totalBuy));
+
+        string PriceInLevel()
+        {
+            Tap("Remove ads");
+            App.Run(1);
+            return App.Find("Price/Buy").GetInChildren<Label>()!.Text;
+        }
+    }
+
+    [Fact]
+    public void TheShopSellsNoAdsAtItsUsualPriceAgainOnceTheSaleIsOver()
+    {
+        ArriveAtHome(16, arrange: static _ => OfferStages.PutOnSale(IDs.Offer.offer_NoAds_Sale));
+        Tap("tab-shop");
+        App.Run(1);
+        App.Skip(4 * 24 * 3600);
+        App.Run(2);
+        Assert.Equal((false, true), (Sees("offer_NoAds_Sale"), Sees("Cards/No ads")));
+    }
+
+    private static void ShowBannerEarly(DataManager data)
+    {
+        foreach (var segment in data.RemoteConfig.user_segment_config.value.configs) segment.banner_level = 1;
     }
 }

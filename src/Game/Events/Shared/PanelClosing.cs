@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace LiveOps.UI;
 
-/// <summary>Closes the screens of events that are over.</summary>
+/// <summary>Closes the screens of events and offers that are over.</summary>
 internal static class PanelClosing
 {
     /// <summary>
@@ -17,7 +17,7 @@ internal static class PanelClosing
         {
             while (panel.IsAlive())
             {
-                if (isOver() && IsOpen() && panel.CanPop(out _))
+                if (IsOpen() && isOver() && panel.CanPop(out _))
                 {
                     panel.Close();
                     if (!IsOpen()) onClosed?.Invoke();

@@ -32,7 +32,9 @@ public abstract class ShopItemBase : ShopOfferBase
 
     protected override void OnCreated() => m_btnBuy.Clicked += BtnBuy_Pressed;
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => RefreshOrHide();
+
+    protected virtual void RefreshOrHide()
     {
         if (IsAvailable()) Refresh();
         else Owner.SetActive(false);
@@ -45,8 +47,14 @@ public abstract class ShopItemBase : ShopOfferBase
         if (m_shopItemConfig != null) m_txtPrice.Show(m_shopItemConfig);
     }
 
+    /// <summary>Sells nothing when the last piece was paid for elsewhere while the entry stood here.</summary>
     public virtual void BtnBuy_Pressed()
     {
+        if (!IsAvailable())
+        {
+            RefreshOrHide();
+            return;
+        }
         IapDeliveryService.Instance.BeginPurchase(BuildIapOrder(), OnRewardsGranted);
         TrackIAPClick();
     }
@@ -57,8 +65,7 @@ public abstract class ShopItemBase : ShopOfferBase
     public virtual void OnRewardsGranted(RewardConfig[] rewards)
     {
         ShowRewards(rewards);
-        if (IsAvailable()) Refresh();
-        else Owner.SetActive(false);
+        RefreshOrHide();
         onClaimed?.Invoke();
     }
 

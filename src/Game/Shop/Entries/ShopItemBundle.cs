@@ -5,6 +5,17 @@ public partial class ShopItemBundle : ShopItemBase
 {
     private const int SecondsInHour = 3600;
 
+    protected override void OnEnabled()
+    {
+        EventDispatcher.AddListener<SpecialOfferUpdatedEvent>(OnOfferUpdated);
+        base.OnEnabled();
+    }
+
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<SpecialOfferUpdatedEvent>(OnOfferUpdated);
+
+    /// <summary>An earlier payment for the same may have come while the card stands here.</summary>
+    private void OnOfferUpdated(SpecialOfferUpdatedEvent e) => RefreshOrHide();
+
     public override void Refresh()
     {
         base.Refresh();

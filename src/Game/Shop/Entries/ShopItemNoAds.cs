@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>The shop's standing entry that removes banners and interstitials.</summary>
+/// <summary>The shop's standing entry that removes banners and interstitials. It rests while an offer sells the same for less.</summary>
 public sealed class ShopItemNoAds : ShopItemBase
 {
     /// <param name="id">Its row in the shop's sheet.</param>
@@ -12,6 +12,9 @@ public sealed class ShopItemNoAds : ShopItemBase
         SmallShopCard.Build("No ads", CardColor.Blue, "bundle-no-ads", title, button).With([item]);
         return item;
     }
+
+    public override bool IsAvailable() =>
+        base.IsAvailable() && !StoreModel.IsSpecialShopItemAvailable(StoreModel.GetOffer(IDs.Offer.offer_NoAds_Sale));
 
     protected override void OnEnabled()
     {

@@ -5,7 +5,8 @@ public sealed partial class ShopContent
     private const float SecondsBetweenCards = .05f;
 
     // Rows of the shop's sheet.
-    private const int SmallBundle = 5, BigBundle = 6, NoAds = 7;
+    private const int SmallBundle = 5, BigBundle = 6;
+    internal const int NoAds = 7;
     private static readonly int[] s_coinPacks = [1, 20, 2, 3, 4, 21];
 
     private static readonly IDs.Offer[] s_offersInList =
@@ -19,6 +20,7 @@ public sealed partial class ShopContent
     private FitContent m_contentSizeFitter = null!;
     private ScrollView m_scrollRect = null!;
     private JustToggle m_togMoreOffers = null!;
+    private ShopItemNoAds m_noAds = null!;
 
     /// <summary>The list, in a scroll view that fills its parent.</summary>
     /// <param name="coinsFirst">For a player who is short of coins: the small packs stand at the top and stay when it is folded.</param>
@@ -29,7 +31,7 @@ public sealed partial class ShopContent
         var content = new ShopContent();
         var small = ShopItemBundle.Build(SmallBundle, CardColor.Violet, "bundle-basket").Owner;
         var big = ShopItemBundle.Build(BigBundle, CardColor.Pink, "bundle-grill").Owner;
-        var extras = Line("Extras", SmallShopCard.Height, ShopItemNoAds.Build(NoAds), ShopItemAdBonus.Build());
+        var extras = Line("Extras", SmallShopCard.Height, content.m_noAds = ShopItemNoAds.Build(NoAds), ShopItemAdBonus.Build());
         var fewCoins = CoinLine(0);
         var manyCoins = CoinLine(3);
         SceneObject[] lines = coinsFirst ? [fewCoins, small, manyCoins, big, extras] : [small, big, extras, fewCoins, manyCoins];

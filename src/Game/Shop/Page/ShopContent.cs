@@ -68,6 +68,7 @@ public sealed partial class ShopContent : Component, INeedsRect
             if (entry.IsAvailable()) InsertAtTop(entry, insertAt++);
             else entry.SetActive(false);
         }
+        m_noAds.SetActive(m_noAds.IsAvailable()); // it gives way to a sale, and comes back after it
         ApplyToggleState(m_togMoreOffers.IsOn);
     }
 

@@ -72,7 +72,7 @@ public sealed class IapDeliveryService : IIapPurchaseHandler
         IAPManager.Instance.Purchase(pOrder.productId, onSucceed: null, IAPManager.TrackIAPFailed, onDeferred: null, pOrder.placement);
     }
 
-    /// <summary>At the start: grants the orders that were paid but not granted, and drops unpaid ones after 30 days.</summary>
+    /// <summary>At the start: grants the orders that were paid but not granted, and drops old ones that nobody needs.</summary>
     public void RetryPendingOrders()
     {
         if (!IsReady) return;
@@ -101,11 +101,21 @@ public sealed class IapDeliveryService : IIapPurchaseHandler
         return rewards;
     }
 
-    /// <summary>Somebody has yet to approve an earlier payment for the same goods. Either pack brings the battle pass.</summary>
-    private static bool IsPaymentPending(PendingIapOrder order) => order.kind == IapGrantKind.BattlePass
-        ? BATTLE_PASS_PACK_IDS.Any(static pack =>
-            IAPManager.Instance.IsPurchasedProductDeferred(DataConfigCollection.Instance.GetShopItem(pack)?.PackId ?? ""))
-        : IAPManager.Instance.IsPurchasedProductDeferred(order.productId);
+    /// <summary>
+    /// Somebody has yet to approve an earlier payment for the same goods. Only the store knows: an order without a payment may have been
+    /// cancelled long ago.
+    /// </summary>
+    private static bool IsPaymentPending(PendingIapOrder order) =>
+        FindProductsLike(order).Any(IAPManager.Instance.IsPurchasedProductDeferred);
+
+    /// <summary>All products of which nobody needs a second one: either pack brings the battle pass, and several remove the ads.</summary>
+    private static IEnumerable<string> FindProductsLike(PendingIapOrder order)
+    {
+        var sheets = DataConfigCollection.Instance;
+        if (order.kind == IapGrantKind.BattlePass) return BATTLE_PASS_PACK_IDS.Select(pack => sheets.GetShopItem(pack)?.PackId ?? "");
+        if (sheets.GetShopItem(order.shopItemId)?.RemovesAds() != true) return [order.productId];
+        return sheets.shopItems.Where(static row => row.RemovesAds()).Select(static row => row.PackId);
+    }
 
     private void RegisterListeners()
     {

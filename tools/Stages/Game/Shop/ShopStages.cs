@@ -1,6 +1,7 @@
 using LiveOps;
 using LiveOps.Data;
 using LiveOps.UI;
+using Runtime.Gameplay.Manager;
 using Runtime.UI;
 using Vantle;
 using Vantle.UI;
@@ -50,6 +51,13 @@ public static class ShopStages
         OfferStages.PutOnSale(IDs.Offer.offer_Booster);
         MainScreen.Replace<PopupBooster>()!.SetBoosterType(IDs.Booster.b_Magnet);
     });
+
+    /// <summary>Playing without ads is on sale.</summary>
+    public static Stage RemoveAds => LevelScreenStages.At(48, static _ =>
+    {
+        OfferStages.PutOnSale(IDs.Offer.offer_NoAds_Sale);
+        GameDirector.Instance.MainScreen.PushPanelToTop(PopupRemoveAds.Build());
+    }, 2.6f);
 
     private static void RunShortOfCoins()
     {

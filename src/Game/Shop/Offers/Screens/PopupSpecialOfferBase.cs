@@ -5,7 +5,7 @@ using static LiveOps.IDs.Offer;
 
 namespace LiveOps.UI;
 
-/// <summary>The popup of a special offer. It remembers when it was last shown, and closes when the offer's time is over.</summary>
+/// <summary>The popup of a special offer. It remembers when it was last shown, and closes when the offer is over.</summary>
 public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
 {
     private const int SecondsInHour = 3600;
@@ -39,7 +39,16 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
     /// <summary>Null for an offer that was never activated.</summary>
     public OfferData? OfferData => StoreModel.GetOffer(m_offerType);
 
+    /// <summary>Nothing is left to sell: the offer has run out, or its goods were bought elsewhere.</summary>
+    protected virtual bool IsOver => OfferData is { } offer && !StoreModel.IsOfferAvailable(offer);
+
     protected static StoreModel StoreModel => DataManager.Instance.Store;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.CloseWhen(() => IsOver);
+    }
 
     protected override void OnEnabled()
     {
@@ -60,9 +69,6 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
         LastestTimeShowed = TimeHelper.GetNowTimestamp(utcTime: false);
         DataManager.Instance.Save(now: false);
         Tracker.LogScreen($"{TrackerString} {count}");
-
-        // While the popup waited in home's queue, its offer may have ended or been bought in the shop.
-        if (HomeUIRoot.Instance != null && OfferData is { } offer && !StoreModel.IsOfferAvailable(offer)) Close();
     }
 
     private IEnumerator IEUpdate()
@@ -79,7 +85,6 @@ public abstract partial class PopupSpecialOfferBase : AnimatedPanelController
             yield return Pause.UnscaledSeconds(secondsLeft > SecondsInHour ? 10 : 1);
             secondsLeft = SecondsLeft();
         }
-        Close();
 
         float SecondsLeft() => OfferData is { } offer && offer.GetEndCountdown() > 0 ? offer.GetSecondsLeft() : 0;
     }

@@ -7,6 +7,8 @@ public abstract partial class SingleOfferPopup : PopupSpecialOfferBase
 {
     private const Feature_IAP_TRACK.PLACEMENT ReportPlacement = Feature_IAP_TRACK.PLACEMENT._home;
 
+    protected const string Placement = "popup";
+
     protected ShopItemConfig? m_shopItemConfig;
     private double m_startTime;
 
@@ -52,11 +54,13 @@ public abstract partial class SingleOfferPopup : PopupSpecialOfferBase
 
     public void BtnBuy_Pressed()
     {
-        if (m_shopItemConfig is not { } item) return;
+        if (m_shopItemConfig is not { } item || IsOver) return;
         ShopReports.BuyPressed(ReportPlacement);
-        var order = PendingIapOrder.For(item, IapGrantKind.SpecialOffer, "popup", (int)SoldOffer);
-        IapDeliveryService.Instance.BeginPurchase(order, OnRewardsGranted);
+        IapDeliveryService.Instance.BeginPurchase(BuildIapOrder(item), OnRewardsGranted);
     }
+
+    protected virtual PendingIapOrder BuildIapOrder(ShopItemConfig item) =>
+        PendingIapOrder.For(item, IapGrantKind.SpecialOffer, Placement, (int)SoldOffer);
 
     private void OnRewardsGranted(RewardConfig[] rewards)
     {

@@ -35,7 +35,7 @@ public sealed class WeekendOfferItem : ShopItemBundle, IComparable<WeekendOfferI
 
     public override PendingIapOrder? BuildIapOrder() => Order(IapGrantKind.WeekendOffer, Constant.PLACEMENT_WEEKEND_OFFER, m_offer);
 
-    protected override void OnEnabled() => Refresh();
+    protected override void RefreshOrHide() => Refresh();
 
     public override void Refresh()
     {
