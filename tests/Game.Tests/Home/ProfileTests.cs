@@ -45,6 +45,24 @@ public sealed class ProfileTests : HomeSession
     }
 
     [Fact]
+    public void EachTapOnALockedFrameSaysWhereItIsToBeHad()
+    {
+        Arrive(4);
+        App.Tap(Home.Owner.GetInChildren<PlayerAvatar>()!);
+        App.Run(1);
+        Press("Tabs/Frames");
+        var told = new List<string>();
+        foreach (var frame in Enumerable.Range(4, 7))
+        {
+            Press($"Choice {frame}", $"Choice {frame}");
+            told.Add(App.Find("Tooltip").GetInChildren<Label>()!.Text.Split('\n')[1]);
+        }
+        Assert.Equal(["GRILL RUSH I", "DELIVERY CUP", "GRILL RUSH II", "GRILL RUSH III", "STAR CHEST", "CHILLI CHAMP", "WEEKLY CONTEST"], told);
+        Press("Choice 2");
+        Assert.False(Scenes.FindFirst<MessageTooltipBox>(includeInactive: true)!.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void AKoreanNameKeepsTheSyllableThatWasTypedLast()
     {
         Arrive(4);

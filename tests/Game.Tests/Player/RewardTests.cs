@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Data;
 using Runtime;
 
 namespace GameTests;
@@ -39,6 +40,20 @@ public sealed class RewardTests : PlayerSession
 
         LiveOps.Config.RewardConfig[] nothing = [new(IDs.RwType.r_RandomBooster, 0, 0)];
         Assert.Same(nothing, Data.RewardModel.ClaimRewards("test", "_gift", nothing));
+    }
+
+    [Fact]
+    public void AnAvatarFrameIsWonOnceAndThenItsPrizeGoesWithoutIt()
+    {
+        var prize = FirstPrize();
+        for (var week = 0; week < 2; week++) Data.DataCollection.pastRounds.Owe(LiveOpsFeature.Race, "race", prize);
+        var paid = Data.DataCollection.pastRounds.Pay(static _ => true);
+        Assert.Equal([(IDs.RwType.r_Currency, 320), (IDs.RwType.r_AvatarFrame, 1)], paid.Select(static row => (row.type, (int)row.value)));
+        KillAndRestart();
+        Assert.True(Data.PlayerData.IsAvatarFrameUnlocked(4));
+        Assert.Equal([IDs.RwType.r_Currency], FirstPrize().Select(static row => row.type));
+
+        static LiveOps.Config.RewardConfig[] FirstPrize() => Data.CompetitionModel.GetRaceReward(round: 1, rank: 1);
     }
 
     [Fact]

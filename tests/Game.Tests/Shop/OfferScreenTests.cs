@@ -168,6 +168,26 @@ public sealed class OfferScreenTests : Shopper
         Assert.Equal(IapGrantResult.Granted, IapDeliveryService.Instance.Grant($"{Guid.NewGuid()}", order.productId, placement: null));
     }
 
+    /// <summary>The shop sells 500, 1,100 and 2,900 coins in its three smallest heaps.</summary>
+    [Fact]
+    public void AWeekendTierAndAStepOfTheSaleShowTheShopsHeapForTheirCoins()
+    {
+        ArriveAtHome(30, arrange: static _ => OfferStages.PutOnSale(offer_Weekend));
+        Tap("Button offer_Weekend/Face");
+        App.Run(1.5f);
+        Assert.Equal(["pile-1", "pile-2", "pile-3"], Enumerable.Range(0, 3).Select(tier => HeapIn($"Tier {tier}")));
+        Tap("Close");
+        App.Run(1);
+
+        Data.EndlessSaleModel.data.stepIndex = 5;
+        Tap("EndlessSaleButton/Face");
+        App.Run(1);
+        Assert.Equal(["pile-2", "pile-3"], new[] { HeapIn("Step 6"), HeapIn("Step 10") });
+
+        string HeapIn(string card) =>
+            Assert.Single(App.Find(card).GetAllInChildren<Image>(), static image => image.Sprite?.Name.StartsWith("pile-") == true).Sprite!.Name;
+    }
+
     [Fact]
     public void AnArrivalOpensAllOffersOneAfterAnotherAndEachOnceADay()
     {

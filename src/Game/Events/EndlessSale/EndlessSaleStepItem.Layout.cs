@@ -91,11 +91,6 @@ public sealed partial class EndlessSaleStepItem
         view.ImgIcon.Scale(1);
         if (!IsPaid || view.reward is not { type: IDs.RwType.r_Currency, id: IDs.c_Coin } coins) return;
         view.ImgIcon.Scale(1.3f);
-        view.ImgIcon.Sprite = Art.Get(coins.value switch
-        {
-            < 1000 => "pile-1",
-            < 3000 => "pile-2",
-            _ => "pile-3",
-        });
+        view.ImgIcon.Sprite = ShopItemCurrency.HeapOf(coins.value);
     }
 }

@@ -183,7 +183,7 @@ public sealed partial class CompetitionModel
     }
 
     /// <summary>The prize of the player's present place; null when it has none.</summary>
-    public RewardConfig[]? GetWeeklyContestRewards() => DataConfigCollection.Instance.GetLeaderboardReward(Contest.rank)?.GetRewards();
+    public RewardConfig[]? GetWeeklyContestRewards() => DataConfigCollection.Instance.GetLeaderboardReward(Contest.rank)?.GetPrize();
 
     /// <summary>Pays an ended contest and begins this week's. Null when nothing was paid.</summary>
     public RewardConfig[]? ClaimWeeklyContestRewards()

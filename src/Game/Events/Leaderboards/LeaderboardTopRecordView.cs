@@ -57,7 +57,7 @@ public sealed class LeaderboardTopRecordView : Component, INeedsRect
     {
         var prize = DataConfigCollection.Instance.GetLeaderboardReward(rank);
         m_btnShowReward.SetActive(prize != null);
-        if (prize != null) m_bubbleReward.SetData(prize.GetRewards());
+        if (prize != null) m_bubbleReward.SetData(prize.GetPrize());
     }
 
     protected override void OnCreated() => m_btnShowReward.Clicked += m_bubbleReward.Show;

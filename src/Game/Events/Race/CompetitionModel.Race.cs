@@ -207,7 +207,7 @@ public sealed partial class CompetitionModel
 
     /// <summary>Grants nothing. Empty for a place without a prize.</summary>
     public RewardConfig[] GetRaceReward(int round, int rank) =>
-        Remote.race_rewards_config.value.GetRaceReward(round, rank)?.GetRewards() ?? [];
+        Remote.race_rewards_config.value.GetRaceReward(round, rank)?.GetPrize() ?? [];
 
     /// <summary>Pays a place's prize and closes the round. A closed round pays nothing.</summary>
     public RewardConfig[] ClaimRaceReward(int round, int rank)

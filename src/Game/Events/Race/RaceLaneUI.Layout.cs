@@ -45,7 +45,7 @@ public sealed partial class RaceLaneUI
             lane.m_avatar = ContestParts.Avatar(146).Left(22).Top(24),
             lane.m_imgName,
             lane.m_imgRank = RaceParts.Medal(92).Left(116).Top(8).Follows(0).Off(),
-            lane.m_prize = RaceStageReward.Build(1, 124, tipAt: .82f, opensBelow: isTopLane).Right(8).Shift(0, -8).Follows(0).Off(),
+            lane.m_prize = RaceStageReward.Build(1, 124, tipAt: .85f, opensBelow: isTopLane).Right(8).Shift(0, -8).Follows(0).Off(),
             lane.m_reward = RaceLaneUI_Reward.Build().At(-132, -10).Off(),
             lane.m_finishFx = Ui.Particles(confetti).At(370, 0).Off().Owner,
         ]);

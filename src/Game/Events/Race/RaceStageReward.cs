@@ -8,14 +8,17 @@ public sealed class RaceStageReward : Component, INeedsRect
     private const float ScaleSeconds = .3f;
     private const float HoldSeconds = 1.5f;
     private const int MostRewards = 4;
-    private const float Cell = 120;
+    private const float Icon = 88, Cell = 100;
     private const float SlipMargin = 20;
     private const float SlipHeight = 166;
+    /// <summary>From the tip to the bubble's right end, at least: its corner is round.</summary>
+    private const float TipMargin = 60;
 
     private UiRect rewardBubbleToggle = null!;
     private List<RewardViewWithFX> RewardViewWithFxes = [];
     private JustButton rewardBubbleBtn = null!;
     private UiRect slip = null!;
+    private float tipAt;
 
     public int raceId { get; set; }
     public Image Chest { get; private set; } = null!;
@@ -30,13 +33,14 @@ public sealed class RaceStageReward : Component, INeedsRect
         {
             Chest = Ui.Picture("coffer-gold", size),
             rewardBubbleBtn = new(),
-            RewardViewWithFxes = [.. Enumerable.Range(0, MostRewards).Select(static _ => RewardViewWithFX.Build(88, effects: false))],
+            RewardViewWithFxes = [.. Enumerable.Range(0, MostRewards).Select(static _ => RewardViewWithFX.Build(Icon, effects: false))],
         };
+        reward.tipAt = tipAt;
         reward.ShowStage(raceId);
         var up = opensBelow ? -1 : 1;
         reward.slip = Ui.Box("Slip", 1, SlipHeight).At(0, up * (30 + SlipHeight / 2)).Pivot(tipAt, 0).With([
             new Image("tip") { CatchesPointer = false },
-            .. reward.RewardViewWithFxes.Select(static (view, i) => (UiPart)view.Left(SlipMargin + 16 + i * Cell).Top(20)),
+            .. reward.RewardViewWithFxes.Select(static (view, i) => (UiPart)view.Left(SlipMargin + (Cell - Icon) / 2 + i * Cell).Top(20)),
         ]).Rect;
         var arrow = Ui.Picture("tip-arrow").At(0, up * 14).Angle(opensBelow ? 180 : 0);
         var bubble = Ui.Box("Bubble", 1, 1).At(0, up * size * .4f).Off().With([reward.slip.Owner, arrow]);
@@ -55,8 +59,10 @@ public sealed class RaceStageReward : Component, INeedsRect
     public void SetRewardData()
     {
         var rewards = PanelHome.CompetitionModel.GetRaceReward(raceId, rank: 1);
+        var width = Math.Clamp(rewards.Length, 1, MostRewards) * Cell + 2 * SlipMargin;
+        slip.SizeDelta = new(width, SlipHeight);
+        slip.Pivot = slip.Pivot with { X = MathF.Min(tipAt, 1 - TipMargin / width) };
         slip.AnchoredPosition = slip.AnchoredPosition with { X = 0 };
-        slip.SizeDelta = new(Math.Clamp(rewards.Length, 1, MostRewards) * Cell + 2 * SlipMargin, SlipHeight);
         foreach (var (index, view) in RewardViewWithFxes.Index())
         {
             view.SetActive(index < rewards.Length);

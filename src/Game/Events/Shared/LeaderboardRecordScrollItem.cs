@@ -43,7 +43,7 @@ public partial class LeaderboardRecordScrollItem : OptimizedScrollItem
     {
         var prize = m_sptChests.Count > 0 ? DataConfigCollection.Instance.GetLeaderboardReward(rank) : null;
         m_btnChest.SetActive(prize != null);
-        if (prize != null) m_bubbleReward.SetData(prize.GetRewards());
+        if (prize != null) m_bubbleReward.SetData(prize.GetPrize());
     }
 
     /// <summary>Null hides the info button.</summary>

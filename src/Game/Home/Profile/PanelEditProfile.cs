@@ -139,4 +139,6 @@ public sealed partial class PanelEditProfile : AnimatedPanelController
 public static class ProfileTexts
 {
     public static readonly Phrase NameTooShort = new(nameof(ProfileTexts));
+    /// <summary>Names an event or a chest.</summary>
+    public static readonly Phrase FrameOrigin = new(nameof(ProfileTexts));
 }

@@ -133,6 +133,8 @@ public sealed class AssetsCollection : ISpriteProviderService
         IDs.RwType.r_Booster => GetBoosterIcon((IDs.Booster)id),
         IDs.RwType.r_PowerUp => GetPowerUpIcon((IDs.PowerUp)id),
         IDs.RwType.r_InfDuration => GetInfDurationIcon((IDs.InfDuration)id),
+        IDs.RwType.r_Avatar => GetAvatar(id),
+        IDs.RwType.r_AvatarFrame => AvatarFrame.Template(id).imgAvatarFrame.Sprite,
         _ => GetRewardTypeIcon(type),
     };
 
@@ -141,7 +143,7 @@ public sealed class AssetsCollection : ISpriteProviderService
     public Sprite? GetBoosterIcon(IDs.Booster booster) => IconOf(boosterIcons, booster);
     public Sprite? GetPowerUpIcon(IDs.PowerUp powerUp) => IconOf(powerUpIcons, powerUp);
     public Sprite? GetInfDurationIcon(IDs.InfDuration type) => IconOf(infDurationIcons, type);
-    /// <summary>For the types whose ids share one picture; null for the others.</summary>
+    /// <summary>Stands for a type without an id; null for those that have no such picture.</summary>
     public Sprite? GetRewardTypeIcon(IDs.RwType type) => IconOf(rwTypeIcons, type);
     public Sprite? GetRewardSprite(IDs.RwType type) => GetRewardTypeIcon(type);
     public Sprite? GetRewardSprite(IGameRewardData reward) => GetRewardIcon(reward.RewardType.ToRwType(), reward.RewardID);

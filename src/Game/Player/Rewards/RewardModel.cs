@@ -26,6 +26,7 @@ public sealed class RewardModel : JObjectModel<RewardData>, IRewardModel
 
     public RewardConfig[] ClaimRewards(string pPlacement, string group_placement, params RewardConfig[] rewards)
     {
+        rewards = rewards.WithoutOwnedFrames();
         var drawn = new List<RewardConfig>();
         foreach (var reward in rewards)
             if (reward.type == IDs.RwType.r_RandomBooster) DrawBoosters((int)reward.value, drawn, pPlacement, group_placement);

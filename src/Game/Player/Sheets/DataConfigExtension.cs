@@ -7,6 +7,15 @@ public static class DataConfigExtension
     public static bool IsSpecialRewards(this IEnumerable<RewardConfig> rewards) =>
         rewards.Any(static r => r.type is not (IDs.RwType.r_Currency or IDs.RwType.r_InfDuration));
 
+    /// <summary>Leaves out the avatar frames that the player has for good. Without any, these are the same rows.</summary>
+    public static RewardConfig[] WithoutOwnedFrames(this RewardConfig[] rewards)
+    {
+        return Array.Exists(rewards, IsOwnedFrame) ? Array.FindAll(rewards, static row => !IsOwnedFrame(row)) : rewards;
+
+        static bool IsOwnedFrame(RewardConfig row) =>
+            row.type == IDs.RwType.r_AvatarFrame && DataManager.Instance.PlayerData.unlockedAvatarFrames.Contains(row.id);
+    }
+
     /// <summary>One row by weight; a row without rewards when there are no rows.</summary>
     public static RandomRewardConfig GetRandomReward(this IReadOnlyList<RandomRewardConfig> rows) =>
         rows.Count == 0 ? new()

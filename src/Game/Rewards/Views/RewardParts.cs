@@ -18,7 +18,7 @@ internal static class RewardParts
     /// <summary>A reward without an icon shows nothing, not a white square.</summary>
     public static void ShowIcon(Image image, RewardConfig reward)
     {
-        image.Sprite = reward.type == IDs.RwType.r_Avatar ? AssetsCollection.Instance.GetAvatar(reward.id) : reward.GetRewardIcon();
+        image.Sprite = reward.GetRewardIcon();
         image.Visible = image.Sprite != null;
     }
 }

@@ -7,6 +7,8 @@ public partial class ShopItemBundle
     private const float WellLeft = 338, LivesWidth = 140, WellGap = 12;
     private const int FewestSmallRewards = 5;
 
+    protected Image m_goods = null!;
+
     private readonly List<ImageWithTextLabel> m_iwtBoosters = [];
     private Label m_txtName = null!;
     private Label m_txtCoinValue = null!;
@@ -34,7 +36,7 @@ public partial class ShopItemBundle
         m_txtBonusValue = ShopParts.Sticker(124, out m_sticker);
         var card = Theme.Card(color, ShopParts.LineWidth, Height, beamsAt: new(-344, 68)).With([
             Foot(),
-            ShopParts.Goods(art, 214).OnCard(172, 66),
+            m_goods = ShopParts.Goods(art, 214).OnCard(172, 66),
             m_txtCoinValue = Ui.Text("", 60).Size(290, 76).OnCard(172, 122),
             Well(),
             LivesWell(),

@@ -6,13 +6,15 @@ public sealed class ShopItemCurrency : ShopItemBase
     public const float Height = 260;
     private const float Width = 336;
 
+    /// <summary>The rows of the shop's sheet that sell coins alone, from the smallest heap to the largest.</summary>
+    private static readonly int[] s_packs = [1, 20, 2, 3, 4, 21];
+
     private Label m_txtCoinValue = null!;
 
-    /// <param name="id">Its row in the shop's sheet.</param>
-    /// <param name="pile">The size of the heap in its picture, 1 to 6.</param>
-    public static ShopItemCurrency Build(int id, int pile)
+    /// <param name="pile">The size of the heap in its picture, 1 to 6, which also says what it sells.</param>
+    public static ShopItemCurrency Build(int pile)
     {
-        var item = new ShopItemCurrency { m_Id = id };
+        var item = new ShopItemCurrency { m_Id = s_packs[pile - 1] };
         Ui.Box("Coins " + pile, Width, Height).With([
             item,
             Theme.Card(CardColor.Violet, Width, Height, beamsAt: new(0, 48)),
@@ -22,6 +24,10 @@ public sealed class ShopItemCurrency : ShopItemBase
         ]);
         return item;
     }
+
+    /// <summary>The heap in which the shop sells about so many coins: that of the largest pack that does not hold more.</summary>
+    public static Sprite HeapOf(float coins) =>
+        Art.Get("pile-" + Math.Max(1, s_packs.Count(id => DataConfigCollection.Instance.GetShopItem(id)?.rwValues[0] <= coins)));
 
     public override void Refresh()
     {

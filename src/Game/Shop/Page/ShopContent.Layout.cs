@@ -7,7 +7,6 @@ public sealed partial class ShopContent
     // Rows of the shop's sheet.
     private const int SmallBundle = 5, BigBundle = 6;
     internal const int NoAds = 7;
-    private static readonly int[] s_coinPacks = [1, 20, 2, 3, 4, 21];
 
     private static readonly IDs.Offer[] s_offersInList =
     [
@@ -32,8 +31,8 @@ public sealed partial class ShopContent
         var small = ShopItemBundle.Build(SmallBundle, CardColor.Violet, "bundle-basket").Owner;
         var big = ShopItemBundle.Build(BigBundle, CardColor.Pink, "bundle-grill").Owner;
         var extras = Line("Extras", SmallShopCard.Height, content.m_noAds = ShopItemNoAds.Build(NoAds), ShopItemAdBonus.Build());
-        var fewCoins = CoinLine(0);
-        var manyCoins = CoinLine(3);
+        var fewCoins = CoinLine(smallest: 1);
+        var manyCoins = CoinLine(smallest: 4);
         SceneObject[] lines = coinsFirst ? [fewCoins, small, manyCoins, big, extras] : [small, big, extras, fewCoins, manyCoins];
         content.m_topOffers.AddRange(lines[..ALWAYS_VISIBLE_COUNT].Select(static line => new TopOffer { target = line }));
         content.m_moreOffers.AddRange(lines[ALWAYS_VISIBLE_COUNT..]);
@@ -62,10 +61,8 @@ public sealed partial class ShopContent
         return content.m_scrollRect;
     }
 
-    private static SceneObject CoinLine(int first) =>
-        Line("Coins", ShopItemCurrency.Height, [.. Enumerable.Range(first, 3).Select(CoinPack)]);
-
-    private static UiPart CoinPack(int i) => ShopItemCurrency.Build(s_coinPacks[i], pile: i + 1);
+    private static SceneObject CoinLine(int smallest) =>
+        Line("Coins", ShopItemCurrency.Height, [.. Enumerable.Range(smallest, 3).Select(static pile => (UiPart)ShopItemCurrency.Build(pile))]);
 
     private static SceneObject Line(string name, float height, params ReadOnlySpan<UiPart> cards) =>
         Ui.Box(name, ShopParts.LineWidth, height).With([Ui.Box("Cards").With([new RowLayout { Spacing = 12 }]).With(cards)]);

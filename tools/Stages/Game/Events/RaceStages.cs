@@ -1,4 +1,5 @@
 using LiveOps;
+using LiveOps.Data;
 using Runtime;
 using static Stages.Contests;
 
@@ -28,6 +29,19 @@ public static class RaceStages
     public static Stage Rules =>
         Contests.Stage(static () => Race(0, 0), static () => Panels.PushPanelToTop(RaceStageIntro.BuildPopup()), 2.6f);
     public static Stage Driving => Contests.Stage(static () => Race(7, 3), OpenPanel, 1.1f);
+
+    /// <summary>The third round's, which holds the most.</summary>
+    public static Stage Prize => Contests.Stage(static () =>
+    {
+        Race(7, 5);
+        Model.EndRound();
+        Model.StartNewRound();
+    }, static () =>
+    {
+        OpenPanel();
+        DataManager.Instance.After(1, static () => Scenes.FindAll<RaceStageReward>().ToList().ForEach(static prize => prize.ToggleReward()));
+    });
+
     public static Stage Won => Contests.Stage(static () => Race(7, 5), OpenPanel, 2.6f);
     public static Stage Lost => Contests.Stage(static () => Race(60, 2), OpenPanel, 2.6f);
     public static Stage MiniView => Contests.Stage(static () => Race(7, 3), static () => Panels.ShowPanelStartGame());

@@ -40,6 +40,8 @@ public sealed class SeasonDiary
     public List<double> Heaps { get; } = [];
     /// <summary>What was bought for money, in that order.</summary>
     public List<string> Purchases { get; } = [];
+    /// <summary>The avatar frames that were won, with their moments.</summary>
+    public List<string> Frames { get; } = [];
     /// <summary>The videos that were watched for something.</summary>
     public int Videos { get; private set; }
     internal AdvertCount Adverts { get; }
@@ -72,6 +74,8 @@ public sealed class SeasonDiary
         EventDispatcher.AddListener<PowerUpChangedEvent>(e => NoteHelper(e.type, e.curValue - e.preValue, e.placement));
         IAPManager.OnIAPSucceed += (_, purchase) => NotePurchase(purchase.ProductId);
         AdsManager.onRewardedAdsCompleted += () => Videos++;
+        EventDispatcher.AddListener<ClaimRewardsEvent>(e => Frames.AddRange(
+            e.rewards.Where(static row => row.type == IDs.RwType.r_AvatarFrame).Select(row => $"{row.id} on {Now}")));
         EventDispatcher.AddListener<LevelWonEvent>(_ => Wins++);
         EventDispatcher.AddListener<LevelLostEvent>(_ => Losses++);
     }

@@ -19,6 +19,7 @@ public static class SeasonReport
         Console.WriteLine($"  Helpers in the evening: {ByWeek(helpers, "0")}; {helpers.Average():0.0} on average");
         Console.WriteLine($"  Videos watched: {diary.Videos}; bought for money: {diary.Purchases.Count}"
             + string.Concat(diary.Purchases.CountBy(static product => product).Select(static p => $", {p.Value} {p.Key}")));
+        Console.WriteLine("  Avatar frames won: " + (diary.Frames.Count == 0 ? "none" : string.Join("; ", diary.Frames)));
         Console.WriteLine($"  Forced advertisements: {diary.Adverts.Shown}, {diary.Adverts.PerHour:0.0} an hour");
         Console.WriteLine($"  At once, at most: {diary.Menus.MostOffers} offers, {diary.Menus.MostButtons} buttons in a column");
         PrintArrivals(diary.Arrivals);

@@ -220,7 +220,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     /// <summary>The prize of the stored rank; null when it wins nothing.</summary>
     public RewardConfig[]? GetRankRewards() => GetRankRewards(Round.rank);
 
-    public RewardConfig[]? GetRankRewards(int rank) => Prizes.FirstOrDefault(row => row.rank == rank)?.GetRewards();
+    public RewardConfig[]? GetRankRewards(int rank) => Prizes.FirstOrDefault(row => row.rank == rank)?.GetPrize();
 
     /// <summary>Grants and saves the prize of a round that is over, once. Null when nothing was granted.</summary>
     public RewardConfig[]? ClaimRankRewards()

@@ -18,9 +18,9 @@ internal sealed record OfferLook(CardColor Color, string Art, string Icon, strin
         offer_NoAds or offer_NoAds_Sale or offer_NoAdsBundle or offer_NoAdsBundle_Sale =>
             new(CardColor.Blue, "bundle-no-ads", "feature-offer-no-ads", "hero-rabbit", "hero-cat"),
         offer_Booster => new(CardColor.Amber, "bundle-tools", "feature-offer-booster", "hero-fox", "hero-lion"),
-        offer_Seasonal => new(CardColor.Green, "bundle-basket", "feature-offer-season", "hero-rabbit", "hero-fox"),
+        offer_Seasonal => new(CardColor.Green, "bundle-cart", "feature-offer-season", "hero-rabbit", "hero-fox"),
         offer_Weekend => new(CardColor.Violet, "pile-5", "feature-offer-weekend", "hero-lion", "hero-rabbit"),
         offer_KeepUp or offer_KeepUp_2 or offer_KeepUp_Sale or offer_KeepUp_Sale_2 =>
-            new(CardColor.Pink, "bundle-grill", "feature-offer-keep-up", "hero-lion", "hero-cat"),
+            new(CardColor.Pink, "bundle-bowl", "feature-offer-keep-up", "hero-lion", "hero-cat"),
     };
 }

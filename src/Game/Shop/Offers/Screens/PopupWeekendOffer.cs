@@ -14,9 +14,9 @@ public sealed class PopupWeekendOffer : PopupSpecialOfferBase
     {
         var popup = new PopupWeekendOffer { m_offerType = IDs.Offer.offer_Weekend };
         popup.m_weekendOfferItems.AddRange(
-            WeekendOfferItem.Build(0, CardColor.Teal, "pile-2"),
-            WeekendOfferItem.Build(1, CardColor.Violet, "pile-3"),
-            WeekendOfferItem.Build(2, CardColor.Amber, "pile-5"));
+            WeekendOfferItem.Build(0, CardColor.Teal),
+            WeekendOfferItem.Build(1, CardColor.Violet),
+            WeekendOfferItem.Build(2, CardColor.Amber));
         var tiers = Ui.Column("Tiers", 40).At(0, -300).With([.. popup.m_weekendOfferItems.Select(static tier => (UiPart)tier)]);
         popup.Lay(ribbonY: 370, heroScale: .82f, tiers, popup.BuildClock().At(14, 232));
         popup.m_txtName.Localize(LocalizationCommon.Weekend_Offer);

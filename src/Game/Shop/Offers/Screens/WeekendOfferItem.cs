@@ -20,11 +20,10 @@ public sealed class WeekendOfferItem : ShopItemBundle, IComparable<WeekendOfferI
 
     /// <param name="tier">Its place among the offer's shop items.</param>
     /// <param name="color">Of its card.</param>
-    /// <param name="art">The picture of its goods.</param>
-    public static new WeekendOfferItem Build(int tier, CardColor color, string art)
+    public static WeekendOfferItem Build(int tier, CardColor color)
     {
         var item = new WeekendOfferItem { m_offer = IDs.Offer.offer_Weekend, m_shopItemIdx = tier };
-        item.m_content = item.Lay("Tier " + tier, color, art).Rect;
+        item.m_content = item.Lay("Tier " + tier, color, "pile-1").Rect;
         return item;
     }
 
@@ -41,6 +40,8 @@ public sealed class WeekendOfferItem : ShopItemBundle, IComparable<WeekendOfferI
     {
         base.Refresh();
         ShowStock(m_shopItemConfig?.limit ?? 0, TimesBought);
+        var coins = m_shopItemConfig?.GetRewards().FirstOrDefault(static row => row is { type: IDs.RwType.r_Currency, id: IDs.c_Coin });
+        if (coins != null) m_goods.Sprite = ShopItemCurrency.HeapOf(coins.value);
     }
 
     public override void OnRewardsGranted(RewardConfig[] rewards)
