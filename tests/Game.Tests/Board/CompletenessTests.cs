@@ -34,8 +34,9 @@ public sealed class CompletenessTests : MechanicSession
                select $"{button.Type} has no room in the dock (MainScreen.PlaceBoosters)",
             .. from mechanic in LevelMechanics.All
                where !mechanic.EndsWith("belt") && mechanic != "jam" // these explain themselves
-               where !announced.Contains(_order.First(level => LevelMechanics.Of(level.ReadBoard()).Contains(mechanic)).Number)
-               select $"{mechanic} has no FeatureType, so no win announces it",
+               let first = _order.Find(level => LevelMechanics.Of(level.ReadBoard()).Contains(mechanic))
+               where first == null || !announced.Contains(first.Number)
+               select $"{mechanic} has no {(first == null ? "level" : "FeatureType")}, so no win announces it",
             .. from mechanic in Enum.GetValues<eShelfMechanicType>()
                where !locked.Exists(type => type.HasFlag(mechanic))
                select $"{mechanic} comes to no grill (MechanicsSetup)",
