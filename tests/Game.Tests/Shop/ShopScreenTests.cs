@@ -203,14 +203,17 @@ public sealed class ShopScreenTests : Shopper
     }
 
     [Fact]
-    public void TheShopSellsNoAdsAtItsUsualPriceAgainOnceTheSaleIsOver()
+    public void TheShopSellsNoAdsAtItsUsualPriceWheneverThereIsNoSale()
     {
         ArriveAtHome(16, arrange: static _ => OfferStages.PutOnSale(IDs.Offer.offer_NoAds_Sale));
         Tap("tab-shop");
         App.Run(1);
-        App.Skip(4 * 24 * 3600);
-        App.Run(2);
-        Assert.Equal((false, true), (Sees("offer_NoAds_Sale"), Sees("Cards/No ads")));
+        foreach (var (days, isOnSale) in new[] { (-5, false), (5, true), (4, false) })
+        {
+            TurnClock(days * Day);
+            App.Run(1);
+            Assert.Equal((isOnSale, !isOnSale), (Sees("offer_NoAds_Sale"), Sees("Cards/No ads")));
+        }
     }
 
     private static void ShowBannerEarly(DataManager data)

@@ -112,11 +112,15 @@ public sealed class StoreModel : JObjectModel<StoreData>, IStoreModel
         if (changed) EventDispatcher.Raise(new SpecialOfferUpdatedEvent());
     }
 
-    /// <summary>True when the offer's window has just closed or its cooldown has just run out.</summary>
+    /// <summary>
+    /// True when the offer's window has just opened or closed, or its cooldown has just run out. A window opens once more when a clock that
+    /// was set back is right again.
+    /// </summary>
     private bool UpdateOffer(OfferData offer, int elapsedSeconds)
     {
-        var hasClosed = offer.UpdateTime(elapsedSeconds) && offer.GetEndCountdown() <= 0;
-        if (!hasClosed && offer.cooldown < 1) return false;
+        var hasChanged = offer.UpdateTime(elapsedSeconds);
+        var hasClosed = hasChanged && offer.GetEndCountdown() <= 0;
+        if (!hasClosed && offer.cooldown < 1) return hasChanged;
         if (Remote.GetOffer(offer.id) is not { } row) return false;
 
         // A window also counts as closed when the clock is set back before its start. No cooldown begins then.
@@ -125,10 +129,10 @@ public sealed class StoreModel : JObjectModel<StoreData>, IStoreModel
             if (row.cooldown >= 1) offer.cooldown = row.cooldown;
             elapsedSeconds = Now - offer.endAt;
         }
-        if (offer.cooldown < 1) return hasClosed;
+        if (offer.cooldown < 1) return hasChanged;
 
         offer.cooldown = Math.Max(0, offer.cooldown - elapsedSeconds);
-        if (offer.cooldown > 0) return hasClosed;
+        if (offer.cooldown > 0) return hasChanged;
         if (!row.manualActive) ActiveOffer(row);
         return true;
     }
