@@ -6,6 +6,7 @@ namespace Runtime;
 public sealed class BubbleReward : Component, INeedsRect
 {
     private const float SCALE_TIME = .3f, HOLD_TIME = 1.5f, Cell = 130, TipHeight = 26;
+    private const int MostInARow = 4;
 
     private List<RewardViewWithFX> RewardViewWithFxes = [];
     private RewardConfig[] rewardData = [];
@@ -21,7 +22,7 @@ public sealed class BubbleReward : Component, INeedsRect
     public static BubbleReward Build()
     {
         var bubble = new BubbleReward { RewardViewWithFxes = [RewardViewWithFX.Build(88, effects: false)] };
-        bubble.alignment = new() { maxColumn = 4, columnDistance = Cell, rowDistance = Cell };
+        bubble.alignment = new() { columnDistance = Cell, rowDistance = Cell };
         bubble.content = Ui.Box("Bubble", Cell, Cell).Pivot(.5f, 0).Off().With([
             new Canvas { OverrideSorting = true, SortingOrder = 150 }, // above the neighbouring rows, and not clipped by their list
             Ui.Box(new Image("tip") { CatchesPointer = false }).Fill(new Insets(0, TipHeight, 0, 0)),
@@ -50,9 +51,9 @@ public sealed class BubbleReward : Component, INeedsRect
             view.Init(reward);
             view.SetActive(true);
         }
-        var columns = Math.Clamp(rewardData.Length, 1, alignment.maxColumn);
-        var rows = Math.Max(1, (rewardData.Length + columns - 1) / columns);
-        content.SizeDelta = new(columns * Cell + 40, rows * Cell + 36 + TipHeight);
+        var rows = Math.Max(1, (rewardData.Length + MostInARow - 1) / MostInARow);
+        alignment.maxColumn = Math.Max(1, (rewardData.Length + rows - 1) / rows); // five stand as three and two
+        content.SizeDelta = new(alignment.maxColumn * Cell + 40, rows * Cell + 36 + TipHeight);
     }
 
     /// <summary>Does nothing while the bubble is shown.</summary>
