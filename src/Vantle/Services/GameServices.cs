@@ -19,7 +19,7 @@ public static class GameServices
         var shown = false;
         try { shown = Review != null && await Review.ShowAsync(); }
         catch (Exception error) { Engine.Log.Exception(error, nameof(GameServices)); }
-        if (!shown && StorePage.Length > 0) Application.OpenUrl(StorePage);
+        if (!shown && StorePage.Length > 0) await Application.OpenUrl(StorePage);
         if (!shown && Review is { LastError: not ReviewErrorCode.NoError and var code }) Engine.Log.Error(code.ToString());
     }
 

@@ -48,6 +48,10 @@ public sealed class SmallPopupTests : HomeSession
     {
         var coins = Data.PlayerData.coins + Data.RemoteConfig.open_fanpage_coin;
         Home.SetPage(SnapScrollPage.Tab.Team);
+        App.OpensUrls = false;
+        Tap("Social page/Like");
+        Assert.True(Sees("Toast"));
+        App.OpensUrls = true;
         Tap("Social page/Like");
         Assert.IsType<PopupReward>(Panels.TopPanel);
 
