@@ -26,23 +26,37 @@ public sealed class ClosedInsteadOfTheAdTests : HomeSession
     [InlineData("level lost", 5)]
     public void AWatchedVideoPaysOnceAndOneThatIsLeftEarlyNever(string place, int gain)
     {
-        foreach (var (seconds, closes, paid) in new[] { (4.9f, false, 0), (5.1f, false, gain), (6, true, gain) })
-        {
-            StartAnew(Time.UtcNow);
-            App.Step();
-            StartServices();
-            AskForVideo(place);
-            App.RunUntil(() => Sees("Ad"));
-            var before = Goods;
-            App.Run(seconds);
-            if (closes) App.Tap("Ad/Close"); // it still fades
-            App.Quit();
-            for (var start = 0; start < 2; start++)
-            {
-                KillAndRestart();
-                Assert.Equal((seconds, paid), (seconds, Goods - before));
-            }
-        }
+        Assert.Equal(0, PaidAfter(place, 4.9f));
+        Assert.Equal(gain, PaidAfter(place, 5.1f));
+    }
+
+    [Fact]
+    public void ItPaysInEveryFrameInWhichTheAdFades()
+    {
+        for (var frame = 0; frame < 15; frame++) Assert.Equal((frame, 40), (frame, PaidAfter("shop", 5.1f, frame)));
+    }
+
+    /// <summary>What a video has brought when the game is started again.</summary>
+    /// <param name="place">Where the video is asked for.</param>
+    /// <param name="seconds">How long it is watched.</param>
+    /// <param name="fadingFrames">So long after a press on its cross the game is closed. Null without that press.</param>
+    private int PaidAfter(string place, float seconds, int? fadingFrames = null)
+    {
+        StartAnew(Time.UtcNow);
+        App.Step();
+        StartServices();
+        AskForVideo(place);
+        App.RunUntil(() => Sees("Ad"));
+        var before = Goods;
+        App.Run(seconds);
+        if (fadingFrames != null) App.Tap("Ad/Close");
+        for (var frame = 0; frame < fadingFrames; frame++) App.Step();
+        App.Quit();
+        KillAndRestart();
+        var paid = Goods - before;
+        KillAndRestart();
+        Assert.Equal(paid, Goods - before);
+        return paid;
     }
 
     private void AskForVideo(string place)
