@@ -282,7 +282,6 @@ public sealed class WindowTests : IDisposable
         File.WriteAllText(opener, $"#!/bin/sh\necho \"$@\" > {_folder}/asked\n{answer}\n");
         File.SetUnixFileMode(opener, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         _settings["PATH"] = $"{_folder}:{Environment.GetEnvironmentVariable("PATH")}";
-        _settings["DBUS_SESSION_BUS_ADDRESS"] = "unix:path=" + opener; // else a developer's desktop would open it
         using var process = Start("link", "dummy");
         Assert.True(process.WaitForExit(20_000));
         Assert.Equal(opens, Kept(static () => Preferences.GetBool("link")));

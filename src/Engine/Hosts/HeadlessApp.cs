@@ -33,8 +33,8 @@ public sealed class HeadlessApp : IDisposable, IHost
 
     /// <summary>Addresses that the game asked to open.</summary>
     public List<string> OpenedUrls { get; } = [];
-    /// <summary>False is a computer without a browser and a mail program.</summary>
-    public bool OpensUrls { get; set; } = true;
+    /// <summary>Whether they open: false on a computer without a browser and a mail program. Slow ones answer late.</summary>
+    public Task<bool> OpensUrls { get; set; } = Task.FromResult(true);
     /// <summary>Chooses a path, or cancels with null. Unset, the app is one without a file dialog.</summary>
     public Func<FileDialog, string?>? AnswerFileDialog { get; set; }
     public string ClipboardText { get; private set; } = "";
@@ -87,8 +87,8 @@ public sealed class HeadlessApp : IDisposable, IHost
 
     Task<bool> IHost.OpenUrl(string address)
     {
-        if (OpensUrls) OpenedUrls.Add(address);
-        return Task.FromResult(OpensUrls);
+        OpenedUrls.Add(address);
+        return OpensUrls;
     }
 
     Task<string?> IHost.ShowFileDialog(FileDialog dialog) =>

@@ -23,12 +23,12 @@ internal static class OtherPrograms
     public static async Task<bool> Open(string address)
     {
         if (!OperatingSystem.IsLinux()) return SDL_OpenURL(address);
-        return AskDesktop(address) || await OpenWithoutDesktop(address);
+        return (Wayland.IsUsed && AskDesktop(address)) || await Task.Run(() => OpenAndWatch(address)); // starting it takes several frames
     }
 
     /// <summary>
-    /// SDL asks the desktop's portal, which tells the player itself what it cannot open. Where there is none, SDL starts xdg-open and does
-    /// not wait for its answer, so it must not find that program.
+    /// On Wayland, a browser that is open already comes to the front only for the desktop's portal, which SDL asks. What that cannot open,
+    /// it tells the player itself. Where there is none, SDL would start xdg-open and not wait for its answer, so it must not find that.
     /// </summary>
     private static bool AskDesktop(string address)
     {
@@ -40,7 +40,7 @@ internal static class OtherPrograms
         return isTaken;
     }
 
-    private static async Task<bool> OpenWithoutDesktop(string address)
+    private static async Task<bool> OpenAndWatch(string address)
     {
         var start = Describe("setsid", "xdg-open", address); // else a browser would end with the terminal that the game runs in
         start.Environment.Remove("LD_PRELOAD"); // browsers do not bear the overlays that game launchers load

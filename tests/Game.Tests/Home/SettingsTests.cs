@@ -124,7 +124,7 @@ public sealed class SettingsTests : PlayerSession
     public void ALinkThatNothingOpensIsToldAndOurPagePaysOnceItOpens()
     {
         Open();
-        App.OpensUrls = false;
+        App.OpensUrls = Task.FromResult(false);
         foreach (var link in (SceneObject[])[App.Find("icon-friends"), App.Find("icon-mail"), .. App.Find("Links").Children])
         {
             App.Tap(link);
@@ -133,8 +133,8 @@ public sealed class SettingsTests : PlayerSession
             App.Run(5);
             Assert.Equal((false, 0), (Sees("Toast"), Coins));
         }
-        App.OpensUrls = true;
+        App.OpensUrls = Task.FromResult(true);
         Tap("icon-friends");
-        Assert.Equal((1, Data.RemoteConfig.open_fanpage_coin), (App.OpenedUrls.Count, Coins));
+        Assert.Equal(Data.RemoteConfig.open_fanpage_coin, Coins);
     }
 }

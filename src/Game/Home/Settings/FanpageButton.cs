@@ -35,6 +35,6 @@ public sealed class FanpageButton : Component, INeedsRect
     private async Task Open()
     {
         await SocialPage.Visit(Constant.PLACEMENT_JOIN_FB_GROUP, Constant.PLACEMENT_GROUP_GIFT);
-        if (SocialPage.IsJoined) Owner.SetActive(false);
+        if (this.IsAlive() && SocialPage.IsJoined) Owner.SetActive(false);
     }
 }
