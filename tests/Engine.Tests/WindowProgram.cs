@@ -156,6 +156,11 @@ internal static class WindowProgram
             await Frames.RealSeconds(.5f);
             Application.Quit();
         }
+        if (fate == "link")
+        {
+            Preferences.Set("link", await Application.OpenUrl("mailto:cook?subject=a%20b&body=$c"));
+            Application.Quit();
+        }
         if (fate == "press")
         {
             var pressed = 0;

@@ -271,6 +271,23 @@ public sealed class WindowTests : IDisposable
         Assert.Equal("0 clicks, then 1", Kept(static () => Preferences.GetText("presses")));
     }
 
+    [Theory]
+    [InlineData("exit 0", true)]
+    [InlineData("exit 3", false)] // there is neither a browser nor a mail program
+    [InlineData("exec sleep 20", true)] // it is the browser itself
+    public void ALinkIsOpenWhenAProgramHasTakenIt(string answer, bool opens)
+    {
+        if (!OperatingSystem.IsLinux()) return; // elsewhere the system opens it
+        var opener = Path.Combine(_folder, "xdg-open");
+        File.WriteAllText(opener, $"#!/bin/sh\necho \"$@\" > {_folder}/asked\n{answer}\n");
+        File.SetUnixFileMode(opener, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        _settings["PATH"] = $"{_folder}:{Environment.GetEnvironmentVariable("PATH")}";
+        using var process = Start("link", "dummy");
+        Assert.True(process.WaitForExit(20_000));
+        Assert.Equal(opens, Kept(static () => Preferences.GetBool("link")));
+        Assert.Equal("mailto:cook?subject=a%20b&body=$c\n", File.ReadAllText(Path.Combine(_folder, "asked")));
+    }
+
     [Fact]
     public void TheWindowOpensAsItWasClosedIfThatPlaceIsStillThere()
     {

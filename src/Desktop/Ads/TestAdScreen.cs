@@ -26,6 +26,7 @@ public sealed partial class TestAdScreen : Component
     }
 
     private bool IsVideo => _clock != null;
+    private bool IsRewardEarned => IsVideo && _left <= 0;
 
     protected override void OnCreated()
     {
@@ -73,6 +74,12 @@ public sealed partial class TestAdScreen : Component
         await _cover.TweenAlpha(0, .18f).SetUnscaled();
         Owner.Destroy();
         _still.Dispose();
-        _closed.TrySetResult(IsVideo && _left <= 0);
+        _closed.TrySetResult(IsRewardEarned);
+    }
+
+    /// <summary>Whoever closes the game in place of the ad still gets the reward: no frame follows in which the ad could close.</summary>
+    protected override void OnQuit()
+    {
+        if (IsRewardEarned) _closed.TrySetResult(true);
     }
 }

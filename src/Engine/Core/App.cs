@@ -96,7 +96,7 @@ public static class App
 /// <summary>What the app needs from the host that runs it.</summary>
 internal interface IHost
 {
-    void OpenUrl(string address);
+    Task<bool> OpenUrl(string address);
     void SetClipboard(string text);
     void NoticeSound(AudioClip clip) { }
     /// <summary>Lets the input method forget what it composes.</summary>

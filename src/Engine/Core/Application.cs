@@ -27,8 +27,8 @@ public static class Application
     public static void Quit() => QuitAsked = true;
     public static bool QuitAsked { get; internal set; }
 
-    /// <summary>Opens a web, mail or store address. Does nothing when no program handles it.</summary>
-    public static void OpenUrl(string address) => App.Host?.OpenUrl(address);
+    /// <summary>Opens a web, mail or store address in the player's own program for it. False when there is none, or it fails.</summary>
+    public static Task<bool> OpenUrl(string address) => App.Host?.OpenUrl(address) ?? Task.FromResult(false);
     public static string Clipboard { set => App.Host?.SetClipboard(value); }
 
     internal static void NoticePause(bool paused)

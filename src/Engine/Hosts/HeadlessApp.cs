@@ -33,6 +33,8 @@ public sealed class HeadlessApp : IDisposable, IHost
 
     /// <summary>Addresses that the game asked to open.</summary>
     public List<string> OpenedUrls { get; } = [];
+    /// <summary>Whether they open: false on a computer without a browser and a mail program. Slow ones answer late.</summary>
+    public Task<bool> OpensUrls { get; set; } = Task.FromResult(true);
     /// <summary>Chooses a path, or cancels with null. Unset, the app is one without a file dialog.</summary>
     public Func<FileDialog, string?>? AnswerFileDialog { get; set; }
     public string ClipboardText { get; private set; } = "";
@@ -83,7 +85,12 @@ public sealed class HeadlessApp : IDisposable, IHost
     public void SetFocused(bool focused) => Application.NoticeFocus(focused);
     public void Quit() => Application.NoticeQuit();
 
-    void IHost.OpenUrl(string address) => OpenedUrls.Add(address);
+    Task<bool> IHost.OpenUrl(string address)
+    {
+        OpenedUrls.Add(address);
+        return OpensUrls;
+    }
+
     Task<string?> IHost.ShowFileDialog(FileDialog dialog) =>
         AnswerFileDialog == null ? Task.FromException<string?>(new NotSupportedException()) : Task.FromResult(AnswerFileDialog(dialog));
     void IHost.SetClipboard(string text) => ClipboardText = text;

@@ -33,8 +33,7 @@ public static unsafe partial class MessageBox
     /// <summary>False when there is no such program, or it does not understand this.</summary>
     private static bool Ask(string program, params string[] words)
     {
-        // Its warnings for developers stay out of the player's terminal. In a pipe that nobody reads, too many of them would stop it.
-        var start = new ProcessStartInfo("/bin/sh", ["-c", "exec \"$0\" \"$@\" </dev/null >/dev/null 2>&1", program, .. words]);
+        var start = OtherPrograms.Describe(program, words);
         try
         {
             if (IsUnderstood(start)) return true;

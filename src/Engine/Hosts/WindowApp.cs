@@ -204,7 +204,7 @@ public sealed unsafe partial class WindowApp : IHost
         Screen.Resize(width, height);
     }
 
-    void IHost.OpenUrl(string address) => SDL_OpenURL(address);
+    Task<bool> IHost.OpenUrl(string address) => OtherPrograms.Open(address);
     void IHost.SetClipboard(string text) => SDL_SetClipboardText(text);
     void IHost.EndComposing() => _textInput.EndComposing();
 

@@ -49,8 +49,13 @@ public sealed class PopupRating : AnimatedPanelController
             HomeUIRoot.PanelHome?.PushPanelToTop(m_popupFeedback);
             return;
         }
-        GameServices.ShowInAppReview();
+        OpenReview().Forget(ToString());
         DataManager.Instance.ApplyRateUsGood();
+    }
+
+    private static async Task OpenReview()
+    {
+        if (!await GameServices.ShowInAppReview()) MessagesManager.Instance.ShowToast(LocalizationCommon.No_Ads_Available);
     }
 
     private sealed class Star : ICopiedWithOwner

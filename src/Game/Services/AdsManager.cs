@@ -113,6 +113,7 @@ public static class AdsManager
                 countRewardedAdsShownInSession++;
                 actionDone?.Invoke();
                 s_onRewardedAdsCompleted.Value?.Invoke();
+                DataManager.Instance.SaveNow(); // the game may be ending, and has then been saved for the last time
             }
         }
         AdStatic.RaiseAdShowFailNotReady(position, EAdFormat.RewardedVideo);

@@ -13,14 +13,15 @@ public static class GameServices
     /// <summary>The game's own page in the store.</summary>
     public static string StorePage { get => s_storePage.Value; set => s_storePage.Value = value; }
 
-    /// <summary>Asks for a rating in the store's dialog, or else opens the store page.</summary>
-    public static async void ShowInAppReview()
+    /// <summary>Asks for a rating in the store's dialog, or else opens the store page. False when that does not open either.</summary>
+    public static async Task<bool> ShowInAppReview()
     {
         var shown = false;
         try { shown = Review != null && await Review.ShowAsync(); }
         catch (Exception error) { Engine.Log.Exception(error, nameof(GameServices)); }
-        if (!shown && StorePage.Length > 0) Application.OpenUrl(StorePage);
+        var isOpen = shown || StorePage.Length == 0 || await Application.OpenUrl(StorePage);
         if (!shown && Review is { LastError: not ReviewErrorCode.NoError and var code }) Engine.Log.Error(code.ToString());
+        return isOpen;
     }
 
     /// <summary>Completes at once: the game is updated from outside.</summary>

@@ -36,6 +36,26 @@ public sealed class RewardPopupTests : HomeSession
         Assert.Equal(100, _coins[0].value);
     }
 
+    /// <summary>Whoever taps to open a chest faster has not read yet that a video would double it.</summary>
+    [Theory]
+    [InlineData(ChestType.LevelChest, 30), InlineData(ChestType.DefaultGift, 0)]
+    public void ATapClosesAnOpenChestOnceItsVideoCouldBeSeen(ChestType type, int frames)
+    {
+        for (var frame = 0; frame < 40; frame++)
+        {
+            var popup = Panels.ShowPopupRewardGift(_coins, type)!;
+            App.Run(.1f);
+            popup.Back();
+            App.RunUntil(() => !popup.IsLocked);
+            for (var i = 0; i < frame; i++) App.Step();
+            App.Tap(new Vector2(100, 300));
+            Assert.Equal((frame, frame < frames), (frame, popup.Displayed));
+            App.Run(.6f);
+            App.PressKey(Key.Escape);
+            Settle();
+        }
+    }
+
     [Fact]
     public void APopupStaysUntilItsRewardsWereSeenAndThoseThatItReplacedStillFly()
     {

@@ -119,4 +119,22 @@ public sealed class SettingsTests : PlayerSession
         Assert.True(File.Exists(new Uri(HousePages.Privacy).LocalPath) && File.Exists(new Uri(HousePages.Terms).LocalPath)
             && File.Exists(new Uri(App.OpenedUrls[0]).LocalPath));
     }
+
+    [Fact]
+    public void ALinkThatNothingOpensIsToldAndOurPagePaysOnceItOpens()
+    {
+        Open();
+        App.OpensUrls = Task.FromResult(false);
+        foreach (var link in (SceneObject[])[App.Find("icon-friends"), App.Find("icon-mail"), .. App.Find("Links").Children])
+        {
+            App.Tap(link);
+            App.Run(.6f);
+            Assert.Equal(LocalizationCommon.Get(LocalizationCommon.No_Ads_Available), App.Find("Toast").GetInChildren<Label>()!.Text);
+            App.Run(5);
+            Assert.Equal((false, 0), (Sees("Toast"), Coins));
+        }
+        App.OpensUrls = Task.FromResult(true);
+        Tap("icon-friends");
+        Assert.Equal(Data.RemoteConfig.open_fanpage_coin, Coins);
+    }
 }

@@ -1,4 +1,5 @@
 using LiveOps.UI;
+using Vantle.Service;
 
 namespace GameTests;
 
@@ -37,10 +38,12 @@ public sealed class SmallPopupTests : HomeSession
     [InlineData(3, false), InlineData(4, true)]
     public void APoorRatingAsksForFeedbackAndAGoodOneIsKept(int stars, bool rated)
     {
+        App.OpensUrls = Task.FromResult(false);
+        GameServices.StorePage = "store:game";
         Panels.PushPanelToTop(PopupRating.Build());
         Tap($"Star {stars}");
         Tap("Send");
-        Assert.Equal((rated, !rated), (Data.PlayerData.rated, Panels.TopPanel is PopupFeedback));
+        Assert.Equal((rated, !rated, rated), (Data.PlayerData.rated, Panels.TopPanel is PopupFeedback, Sees("Toast")));
     }
 
     [Fact]
@@ -48,8 +51,17 @@ public sealed class SmallPopupTests : HomeSession
     {
         var coins = Data.PlayerData.coins + Data.RemoteConfig.open_fanpage_coin;
         Home.SetPage(SnapScrollPage.Tab.Team);
+        App.OpensUrls = Task.FromResult(false);
         Tap("Social page/Like");
+        Assert.True(Sees("Toast"));
+        var browser = new TaskCompletionSource<bool>();
+        App.OpensUrls = browser.Task;
+        for (var click = 0; click < 2; click++) Tap("Social page/Like");
+        Assert.Null(Panels.TopPanel);
+        browser.SetResult(true);
+        App.Run(1);
         Assert.IsType<PopupReward>(Panels.TopPanel);
+        Assert.Equal(2, App.OpenedUrls.Count);
 
         KillAndRestart();
         Arrive(4);

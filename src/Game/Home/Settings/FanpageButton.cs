@@ -24,7 +24,7 @@ public sealed class FanpageButton : Component, INeedsRect
     {
         Owner.SetActive(!SocialPage.IsJoined);
         m_txtJoinSocialRewardCoin.Text = $"+{SocialPage.Reward}";
-        m_btnOpen.Clicked += Open;
+        m_btnOpen.Clicked += () => Open().Forget(ToString());
         EventDispatcher.AddListener<OpenFanpageEvent>(OnOpenFanpage);
     }
 
@@ -32,9 +32,9 @@ public sealed class FanpageButton : Component, INeedsRect
 
     private void OnOpenFanpage(OpenFanpageEvent e) => Owner.SetActive(false);
 
-    private void Open()
+    private async Task Open()
     {
-        Owner.SetActive(false);
-        SocialPage.Visit(Constant.PLACEMENT_JOIN_FB_GROUP, Constant.PLACEMENT_GROUP_GIFT);
+        await SocialPage.Visit(Constant.PLACEMENT_JOIN_FB_GROUP, Constant.PLACEMENT_GROUP_GIFT);
+        if (this.IsAlive() && SocialPage.IsJoined) Owner.SetActive(false);
     }
 }

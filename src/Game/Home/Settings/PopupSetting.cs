@@ -11,10 +11,10 @@ public sealed partial class PopupSetting : AnimatedPanelController
         base.OnCreated();
         m_btnLanguage.Clicked += () => PushPanelToTop(m_popupLanguage);
         m_btnSupport.Clicked += BtnSupport_Pressed;
-        m_btnSocial.Clicked += BtnSocial_Pressed;
+        m_btnSocial.Clicked += () => BtnSocial_Pressed().Forget(ToString());
         m_btnSave.Clicked += static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Coming_soon);
-        m_btnPolicy.Clicked += static () => Application.OpenUrl(HousePages.Privacy);
-        m_btnTerm.Clicked += static () => Application.OpenUrl(HousePages.Terms);
+        m_btnPolicy.Clicked += static () => HousePages.Open(HousePages.Privacy).Forget();
+        m_btnTerm.Clicked += static () => HousePages.Open(HousePages.Terms).Forget();
     }
 
     protected override void BeforeShowing()
@@ -32,15 +32,16 @@ public sealed partial class PopupSetting : AnimatedPanelController
             $"App Version: {Application.Version}\nOS: Unknown\n" +
             $"Device: {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}\n" +
             $"PackageName: {Application.PackageId}\nLevel: {DataManager.Instance.PlayerData.level}";
-        Application.OpenUrl(
-            $"mailto:{HousePages.SupportMail}?subject={Uri.EscapeDataString(Application.ProductName)}&body={Uri.EscapeDataString(body)}");
+        HousePages.Open(
+            $"mailto:{HousePages.SupportMail}?subject={Uri.EscapeDataString(Application.ProductName)}&body={Uri.EscapeDataString(body)}")
+            .Forget();
     }
 
     /// <summary>The first visit is rewarded.</summary>
-    private void BtnSocial_Pressed()
+    private async Task BtnSocial_Pressed()
     {
-        if (!SocialPage.Visit("setting", Constant.PLACEMENT_GROUP_HOME)) return;
-        m_joinSocialReward.SetActive(false);
+        if (!await SocialPage.Visit("setting", Constant.PLACEMENT_GROUP_HOME)) return;
+        if (this.IsAlive()) m_joinSocialReward.SetActive(false); // the browser may take longer than the player stays at home
         EventDispatcher.Raise(new OpenFanpageEvent());
     }
 }

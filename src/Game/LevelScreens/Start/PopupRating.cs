@@ -1,3 +1,4 @@
+using LiveOps.UI;
 using Vantle.Service;
 
 namespace Runtime.UI;
@@ -95,7 +96,7 @@ public sealed class PopupRating : AnimatedPanelController, IKeepInGameBannerVisi
             if (await review.ShowAsync()) return;
             Log.Error("Android rating Request Flow Operation error: Refused");
         }
-        if (GameServices.StorePage.Length > 0) Application.OpenUrl(GameServices.StorePage);
+        if (GameServices.StorePage.Length > 0) await HousePages.Open(GameServices.StorePage);
     }
 
     public override void Back()

@@ -111,6 +111,8 @@ public partial class PopupRewardChest : RewardPopupBase
         m_watchAdsButton?.SetActive(OffersVideo);
         m_txtTapToOpen.Localize(LocalizationCommon.Tap_to_continue);
         m_continueGroup.SetActive(true);
+        // Whoever taps to open the chest faster would refuse the video unread.
+        if (m_watchAdsButton is { IsActiveAndEnabled: true }) RefuseHastyTaps();
         Lock(false);
         this.AnswerOnAutoPlay(Back, .5f);
     }
