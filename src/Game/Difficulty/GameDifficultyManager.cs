@@ -94,10 +94,18 @@ public sealed partial class GameDifficultyManager : BaseManager
         ScrewRemaining--;
     }
 
-    public void HandleItemMoveOnBox(GoodsItem item)
+    public void HandleItemMoveOnBox(GoodsItem item) => CountServed();
+
+    private void CountServed()
     {
         ScrewMoved++;
         GameDirector.Instance.Reports.ItemMoved();
+    }
+
+    /// <summary>Counts the food of an emptied board that still waits for its boxes, when nobody will see them come.</summary>
+    public void ServeWhatWaits()
+    {
+        while (ScrewMoved < _totalScrew) CountServed();
     }
 
     /// <summary>Reports when the level has come to the next stretch of its curve.</summary>

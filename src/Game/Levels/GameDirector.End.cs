@@ -28,15 +28,33 @@ public sealed partial class GameDirector
         EventDispatcher.GameEnded.InvokeEach(true);
     }
 
+    /// <summary>
+    /// Nothing can lose an emptied level any more. Whoever closes the game before all has settled has won it too, with all that its last
+    /// food would have earned.
+    /// </summary>
+    protected override void OnQuit()
+    {
+        if (!IsBoardEmptied || !TryEnter(LevelPhase.Won)) return;
+        for (var boxes = GameDifficultyManager.BoxesToClose; boxes > 0; boxes--) Combo.Raise();
+        GameDifficultyManager.ServeWhatWaits();
+        DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel += EntitiesManager.GoldenItemsInFlight;
+        RecordWin(SecondsPlayed);
+    }
+
+    /// <summary>The magnet tells only a moment later that it has taken the last food.</summary>
+    private bool IsBoardEmptied => Phase == LevelPhase.Emptied || Phase is LevelPhase.Playing or LevelPhase.Continuing
+        && !GameDifficultyManager.IsAllScrewMoved && !EntitiesManager.HasItemsOnShelves;
+
+    private int SecondsPlayed => (int)(Time.Now - LevelStartTime);
+
     /// <summary>Ends the level. However often it is raised, a level is won once, and lost once for each attempt to go on.</summary>
     private void OnGameEnded(bool isWin)
     {
         if (!TryEnter(isWin ? LevelPhase.Won : LevelPhase.Lost)) return;
-        var seconds = (int)(Time.Now - LevelStartTime);
-        if (isWin) RecordWin(seconds);
+        if (isWin) RecordWin(SecondsPlayed);
         else
         {
-            Reports.Lost(seconds);
+            Reports.Lost(SecondsPlayed);
             AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_lose_game);
             Guard.Run(UpdateLevelContinueType, this);
         }
