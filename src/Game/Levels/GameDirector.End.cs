@@ -115,17 +115,22 @@ public sealed partial class GameDirector
             || BoxesContainer.EnablePreviewBox ? ContinueType.AddBoxAndClear3
         : ContinueType.AddBox;
 
+    /// <summary>What the next continue is sure to give, for all that offers it. The new box may make enough room by itself.</summary>
+    public ContinueType PromisedContinueType =>
+        CurrentLevelContinueType == ContinueType.AddBoxAndClear3 && !WillCartFollowBox ? ContinueType.AddBox : CurrentLevelContinueType;
+
     /// <summary>
     /// Whether the cart is sure to come after the new box of a continue: that leaves more in the tray than may stay there. A box that
-    /// the tray fills at once says nothing, for the next one may fetch the rest.
+    /// tray and parked cart fill at once says nothing, for the next one may fetch the rest.
     /// </summary>
-    public bool WillCartFollowBox
+    private bool WillCartFollowBox
     {
         get
         {
             var color = GameDifficultyManager.GetMostWaitingColor();
             var fetched = CacheHoles.ItemsInCache.Count(item => item.ID == color);
-            return fetched < GameDifficultyManager.GetHoleNeedForBox(color) && CacheHoles.Surplus > fetched;
+            var fromCart = CacheHoles.Cart.Holes.Count(hole => hole.LinkingItem?.ID == color);
+            return fetched + fromCart < GameDifficultyManager.GetHoleNeedForBox(color) && CacheHoles.Surplus > fetched;
         }
     }
 
