@@ -85,10 +85,22 @@ public sealed class LossTests : PlayerSession
         FillTray();
         TapAndWait("Close");
         Assert.Equal(losesLife, ShowsLostLife());
+        SetUnlimited(600 - unlimitedSeconds);
+        Assert.Equal(!losesLife, ShowsLostLife());
+        SetUnlimited(unlimitedSeconds);
+        Assert.Equal(losesLife, ShowsLostLife());
         TapAndWait("Close");
         Assert.True(Sees("PopupLevelFailed"));
+        SetUnlimited(600 - unlimitedSeconds); // what has been lost stays lost
         Assert.Equal(losesLife, ShowsLostLife());
         Assert.Equal(losesLife ? 4 : 5, Data.PlayerData.live);
+
+        // One second is left, and runs out.
+        void SetUnlimited(int seconds)
+        {
+            Data.PlayerModel.SetInfDuration(IDs.InfDuration.inf_Live, Math.Max(1, seconds), "");
+            App.Run(2.1f);
+        }
 
         static bool ShowsLostLife() => Scenes.FindAll<Label>().Exists(static label => label is { Text: "-1", IsActiveAndEnabled: true });
     }
