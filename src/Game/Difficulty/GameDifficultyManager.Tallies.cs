@@ -74,13 +74,8 @@ public sealed partial class GameDifficultyManager
     public int BoxesToCome => ItemColorDicts.Keys.Append(GetMostWaitingColor()).Distinct()
         .Sum(color => color == -1 ? 0 : (Math.Max(0, CountWithoutBox(color)) + LargestBox - 1) / LargestBox);
 
-    /// <summary>So many boxes have yet to close, those that still come included, until all food in play is served.</summary>
-    public int BoxesToClose => _activeGoodsItems.GroupBy(static item => item.ID).Sum(food =>
-    {
-        var boxes = ActiveBoxes.FindAll(box => box.ID == food.Key && box.HolesOfFoodInPlay > 0);
-        var withoutBox = Math.Max(0, food.Count() - boxes.Sum(static box => box.HolesOfFoodInPlay));
-        return boxes.Count + (withoutBox + LargestBox - 1) / LargestBox;
-    });
+    /// <summary>So many boxes have yet to close, with those to come, until all food that the player can reach is served.</summary>
+    public int BoxesToClose => ActiveBoxes.Count(static box => box.HolesOfFoodInPlay > 0) + BoxesToCome;
 
     /// <summary>How far the farthest item of a colour is from being tapped.</summary>
     public int GetColorMaxPoint(int colorType) =>

@@ -94,19 +94,14 @@ public sealed partial class GameDifficultyManager : BaseManager
         ScrewRemaining--;
     }
 
-    public void HandleItemMoveOnBox(GoodsItem item) => CountServed();
-
-    private void CountServed()
+    public void HandleItemMoveOnBox(GoodsItem item)
     {
         ScrewMoved++;
         GameDirector.Instance.Reports.ItemMoved();
     }
 
-    /// <summary>Counts the food of an emptied board that still waits for its boxes, when nobody will see them come.</summary>
-    public void ServeWhatWaits()
-    {
-        while (ScrewMoved < _totalScrew) CountServed();
-    }
+    /// <summary>The level ends as a won one while food still waits for its boxes: it counts as served.</summary>
+    public void ServeWhatWaits() => ScrewMoved = _totalScrew;
 
     /// <summary>Reports when the level has come to the next stretch of its curve.</summary>
     private void TrackLevelProgressChange()

@@ -35,10 +35,15 @@ public sealed partial class GameDirector
     protected override void OnQuit()
     {
         if (!IsBoardEmptied || !TryEnter(LevelPhase.Won)) return;
+        Guard.Run(SettleAtOnce, this);
+        RecordWin(SecondsPlayed);
+    }
+
+    private void SettleAtOnce()
+    {
+        DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel += EntitiesManager.GoldenItemsInFlight;
         for (var boxes = GameDifficultyManager.BoxesToClose; boxes > 0; boxes--) Combo.Raise();
         GameDifficultyManager.ServeWhatWaits();
-        DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel += EntitiesManager.GoldenItemsInFlight;
-        RecordWin(SecondsPlayed);
     }
 
     /// <summary>The magnet tells only a moment later that it has taken the last food.</summary>

@@ -95,7 +95,7 @@ public sealed class LossTests : PlayerSession
         Assert.Equal(losesLife, ShowsLostLife());
         Assert.Equal(losesLife ? 4 : 5, Data.PlayerData.live);
 
-        // One second is left, and runs out.
+        // Instead of none there is a last second, which runs out.
         void SetUnlimited(int seconds)
         {
             Data.PlayerModel.SetInfDuration(IDs.InfDuration.inf_Live, Math.Max(1, seconds), "");
@@ -332,9 +332,11 @@ public sealed class LossTests : PlayerSession
         TapAndWait("Resume");
         Assert.Equal((false, comes), (Sees("Pass offer"), IsCartOnCard()));
 
+        var waiting = Director.CacheHoles.ItemsInCache;
         App.Tap("Free");
         var hasCome = false;
-        for (var end = Time.Now + 5; Time.Now < end; App.Step()) hasCome |= Director.CacheHoles.ShoppingCartMoveVisual.ActiveSelf;
+        for (var end = Time.Now + 5; Time.Now < end; App.Step())
+            hasCome |= Director.CacheHoles.Cart.Holes.Any(hole => hole.MovingItem is { } item && waiting.Contains(item));
         Assert.Equal(comes, hasCome);
 
         bool IsCartOnCard() => App.Find("Play on").GetAllInChildren<Image>().Exists(static image => image.Sprite == Art.Get("icon-cart"));

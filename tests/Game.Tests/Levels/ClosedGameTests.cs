@@ -17,7 +17,7 @@ public sealed class ClosedGameTests : PlayerSession
     private ReportBook _book = new();
 
     /// <summary>A new player at a level with star chests, a collection, a win streak and a race.</summary>
-    private void OpenLevel(params string[] grills)
+    private void OpenLevel(params string[] board)
     {
         StartAnew(s_date);
         App.Step();
@@ -27,14 +27,7 @@ public sealed class ClosedGameTests : PlayerSession
         Data.CompetitionModel.StartNewRound();
         var player = new LevelPlayer(App) { FrameTime = FrameTime };
         player.Open(40);
-        Director.ReplaceLevel(new()
-        {
-            cells = [.. grills.Select(static (grill, i) => new CellInfo
-            {
-                posX = i % 3 * 7 - 7, posY = 4 - i / 3 * 4,
-                itemsLayer = [new() { items = [.. grill.Select(static c => c - '0')] }],
-            })],
-        });
+        Director.ReplaceLevel(SketchBook.Sketch(board).Build());
         App.Step();
         player.WaitForBoard();
     }
@@ -42,7 +35,7 @@ public sealed class ClosedGameTests : PlayerSession
     /// <summary>Quick fingers leave food in the tray whose boxes have yet to come, and golden items in the air.</summary>
     private void TakeAll(bool withMagnet)
     {
-        OpenLevel(withMagnet ? ["110", "100"] : ["120", "230", "013", "1", "2", "3"]);
+        OpenLevel(withMagnet ? ["0: pp* *p*"] : ["4: pc* co* *op", "0: pco"]);
         if (withMagnet)
         {
             foreach (var item in Director.EntitiesManager.GoldenItems) item.CheckMove();
@@ -65,14 +58,14 @@ public sealed class ClosedGameTests : PlayerSession
     }
 
     [Theory]
-    [InlineData(false, "level 41, 40 coins, 6 stars, 5 lives, streak 1, 3 golden, race 1,")]
-    [InlineData(true, "level 41, 40 coins, 1 stars, 5 lives, streak 1, 2 golden, race 1,")]
-    public void WhoeverClosesTheGameAfterTheLastTapHasWonAllTheSame(bool withMagnet, string earned)
+    [InlineData(false, 6)]
+    [InlineData(true, 1)]
+    public void WhoeverClosesTheGameAfterTheLastTapHasWonAllTheSame(bool withMagnet, int stars)
     {
         TakeAll(withMagnet);
         App.RunUntil(static () => Director.Phase == LevelPhase.Won);
         var usual = Earned();
-        Assert.StartsWith(earned, usual);
+        Assert.StartsWith($"level 41, 40 coins, {stars} stars, 5 lives, streak 1, 3 golden, race 1,", usual);
         for (var (frames, isWon) = (0, false); !isWon; frames++)
         {
             TakeAll(withMagnet);
@@ -88,7 +81,7 @@ public sealed class ClosedGameTests : PlayerSession
     [InlineData(true)]
     public void ALevelThatCanStillBeLostOrIsLostIsNotWonByClosingTheGame(bool isLost)
     {
-        OpenLevel("123", "123", "123");
+        OpenLevel("0: pco pco pco");
         foreach (var item in Director.EntitiesManager.FrontLayerItems.Skip(1)) item.CheckMove();
         if (isLost) GameDirector.EventDispatcher.GameEnded!(false);
         App.Quit();
