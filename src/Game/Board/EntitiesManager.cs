@@ -13,6 +13,11 @@ public sealed class EntitiesManager : BaseManager
     public List<Shelf> Shelves { get; } = [];
     public List<GoodsItem> GoodsItems { get; } = [];
     public List<GoldenItem> GoldenItems { get; } = [];
+    /// <summary>Food or golden items still stand on the board, in whatever row.</summary>
+    public bool HasItemsOnShelves =>
+        GoodsItems.Concat(GoldenItems).Any(static item => item is { State: eScrewState.InShelf, Shelf: not null });
+    /// <summary>Golden items that were picked and have yet to reach their counter.</summary>
+    public int GoldenItemsInFlight => GoldenItems.Count(static item => item.State == eScrewState.Moving);
     /// <summary>The picture that this level gives each colour.</summary>
     public Dictionary<int, Sprite> CurrentSpriteConfigDictionary { get; } = [];
 

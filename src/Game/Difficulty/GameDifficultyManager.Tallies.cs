@@ -74,6 +74,9 @@ public sealed partial class GameDifficultyManager
     public int BoxesToCome => ItemColorDicts.Keys.Append(GetMostWaitingColor()).Distinct()
         .Sum(color => color == -1 ? 0 : (Math.Max(0, CountWithoutBox(color)) + LargestBox - 1) / LargestBox);
 
+    /// <summary>So many boxes have yet to close, with those to come, until all food that the player can reach is served.</summary>
+    public int BoxesToClose => ActiveBoxes.Count(static box => box.HolesOfFoodInPlay > 0) + BoxesToCome;
+
     /// <summary>How far the farthest item of a colour is from being tapped.</summary>
     public int GetColorMaxPoint(int colorType) =>
         _activeGoodsItems.Where(item => item.ID == colorType).Select(static item => item.DirariPoint).DefaultIfEmpty().Max();

@@ -100,6 +100,9 @@ public sealed partial class GameDifficultyManager : BaseManager
         GameDirector.Instance.Reports.ItemMoved();
     }
 
+    /// <summary>The level ends as a won one while food still waits for its boxes: it counts as served.</summary>
+    public void ServeWhatWaits() => ScrewMoved = _totalScrew;
+
     /// <summary>Reports when the level has come to the next stretch of its curve.</summary>
     private void TrackLevelProgressChange()
     {

@@ -28,15 +28,38 @@ public sealed partial class GameDirector
         EventDispatcher.GameEnded.InvokeEach(true);
     }
 
+    /// <summary>
+    /// Nothing can lose an emptied level any more. Whoever closes the game before all has settled has won it too, with all that its last
+    /// food would have earned.
+    /// </summary>
+    protected override void OnQuit()
+    {
+        if (!IsBoardEmptied || !TryEnter(LevelPhase.Won)) return;
+        Guard.Run(SettleAtOnce, this);
+        RecordWin(SecondsPlayed);
+    }
+
+    private void SettleAtOnce()
+    {
+        DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel += EntitiesManager.GoldenItemsInFlight;
+        for (var boxes = GameDifficultyManager.BoxesToClose; boxes > 0; boxes--) Combo.Raise();
+        GameDifficultyManager.ServeWhatWaits();
+    }
+
+    /// <summary>The magnet tells only a moment later that it has taken the last food.</summary>
+    private bool IsBoardEmptied => Phase == LevelPhase.Emptied || Phase is LevelPhase.Playing or LevelPhase.Continuing
+        && !GameDifficultyManager.IsAllScrewMoved && !EntitiesManager.HasItemsOnShelves;
+
+    private int SecondsPlayed => (int)(Time.Now - LevelStartTime);
+
     /// <summary>Ends the level. However often it is raised, a level is won once, and lost once for each attempt to go on.</summary>
     private void OnGameEnded(bool isWin)
     {
         if (!TryEnter(isWin ? LevelPhase.Won : LevelPhase.Lost)) return;
-        var seconds = (int)(Time.Now - LevelStartTime);
-        if (isWin) RecordWin(seconds);
+        if (isWin) RecordWin(SecondsPlayed);
         else
         {
-            Reports.Lost(seconds);
+            Reports.Lost(SecondsPlayed);
             AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_lose_game);
             Guard.Run(UpdateLevelContinueType, this);
         }
@@ -97,17 +120,22 @@ public sealed partial class GameDirector
             || BoxesContainer.EnablePreviewBox ? ContinueType.AddBoxAndClear3
         : ContinueType.AddBox;
 
+    /// <summary>What the next continue is sure to give, for all that offers it. The new box may make enough room by itself.</summary>
+    public ContinueType PromisedContinueType =>
+        CurrentLevelContinueType == ContinueType.AddBoxAndClear3 && !WillCartFollowBox ? ContinueType.AddBox : CurrentLevelContinueType;
+
     /// <summary>
     /// Whether the cart is sure to come after the new box of a continue: that leaves more in the tray than may stay there. A box that
-    /// the tray fills at once says nothing, for the next one may fetch the rest.
+    /// tray and parked cart fill at once says nothing, for the next one may fetch the rest.
     /// </summary>
-    public bool WillCartFollowBox
+    private bool WillCartFollowBox
     {
         get
         {
             var color = GameDifficultyManager.GetMostWaitingColor();
             var fetched = CacheHoles.ItemsInCache.Count(item => item.ID == color);
-            return fetched < GameDifficultyManager.GetHoleNeedForBox(color) && CacheHoles.Surplus > fetched;
+            var fromCart = CacheHoles.Cart.Holes.Count(hole => hole.LinkingItem?.ID == color);
+            return fetched + fromCart < GameDifficultyManager.GetHoleNeedForBox(color) && CacheHoles.Surplus > fetched;
         }
     }
 

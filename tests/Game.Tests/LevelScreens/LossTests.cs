@@ -85,10 +85,22 @@ public sealed class LossTests : PlayerSession
         FillTray();
         TapAndWait("Close");
         Assert.Equal(losesLife, ShowsLostLife());
+        SetUnlimited(600 - unlimitedSeconds);
+        Assert.Equal(!losesLife, ShowsLostLife());
+        SetUnlimited(unlimitedSeconds);
+        Assert.Equal(losesLife, ShowsLostLife());
         TapAndWait("Close");
         Assert.True(Sees("PopupLevelFailed"));
+        SetUnlimited(600 - unlimitedSeconds); // what has been lost stays lost
         Assert.Equal(losesLife, ShowsLostLife());
         Assert.Equal(losesLife ? 4 : 5, Data.PlayerData.live);
+
+        // Instead of none there is a last second, which runs out.
+        void SetUnlimited(int seconds)
+        {
+            Data.PlayerModel.SetInfDuration(IDs.InfDuration.inf_Live, Math.Max(1, seconds), "");
+            App.Run(2.1f);
+        }
 
         static bool ShowsLostLife() => Scenes.FindAll<Label>().Exists(static label => label is { Text: "-1", IsActiveAndEnabled: true });
     }
@@ -285,28 +297,49 @@ public sealed class LossTests : PlayerSession
         Assert.False(Director.CacheHoles.IsFullHoleOccupied);
     }
 
-    /// <summary>Three of a kind make room by themselves: they fill the new box.</summary>
+    /// <summary>Three of a kind make room by themselves: they fill the new box, also when a parked cart brings one of them.</summary>
     [Theory]
-    [InlineData(3, false)]
-    [InlineData(1, true)]
-    public void TheCartIsPromisedOnlyWhenItComes(int mostOfAKind, bool comes)
+    [InlineData("311", false, false)]
+    [InlineData("11111", false, true)]
+    [InlineData("221", false, true)]
+    [InlineData("221", true, false)]
+    public void TheCartIsPromisedOnlyWhenItComes(string tray, bool isOneInCart, bool comes)
     {
-        Start(revives: 0);
-        Director.ReplaceLevel(Stages.SketchBook.Sketch("4: ppp ggg fff", "0: sss aaa mmm", "-4: ccc rrr").Build());
+        Start(revives: 0, ads: true, level: 48);
+        string[] rows = ["4: ppp ggg fff", "0: sss aaa", "-4: mmm ccc rrr"];
+        if (isOneInCart) rows = rows[..2]; // so that the box after the new one fetches food from the tray, too
+        Director.ReplaceLevel(Stages.SketchBook.Sketch(rows).Build());
         App.Step();
         new Stages.LevelPlayer(App).WaitForBoard();
-        var kinds = Director.EntitiesManager.FrontLayerItems.Where(static item => !item.IsMoveableToBox).GroupBy(static item => item.ID);
-        var food = kinds.SelectMany((kind, i) => kind.Take(i == 0 ? mostOfAKind : 1)).Take(5).ToList();
-        foreach (var item in food) item.CheckMove();
+        var unwanted = Director.EntitiesManager.FrontLayerItems.Where(static item => !item.IsMoveableToBox);
+        var kinds = unwanted.GroupBy(static item => item.ID).ToList();
+        if (isOneInCart)
+        {
+            kinds[0].Last().CheckMove();
+            App.Run(1);
+            GameDirector.EventDispatcher.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
+            App.RunUntil(static () => Director.IsReadyForTap && CacheHoles.IsShoppingCartReady);
+        }
+        foreach (var item in tray.SelectMany((amount, i) => kinds[i].Take(amount - '0')).ToList()) item.CheckMove();
         App.RunUntil(() => Sees("PopupContinue"), what: "the question");
         App.Run(1);
         var promise = App.Find("PopupContinue").GetAllInChildren<Label>().Exists(static label => label.Text == LevelTexts.BoxAndRoom.Get());
         Assert.Equal((comes, comes), (promise, Sees("PopupContinue/Frame/Content/Gifts/icon-cart")));
+        Assert.Equal((true, comes), (Sees("Pass offer"), IsCartOnCard()));
+        Stages.OfferStages.PutOnSale(IDs.Offer.offer_KeepUp);
+        Data.RemoteConfig.more_offers_enabled = 1;
+        TapAndWait("Close");
+        TapAndWait("Resume");
+        Assert.Equal((false, comes), (Sees("Pass offer"), IsCartOnCard()));
 
+        var waiting = Director.CacheHoles.ItemsInCache;
         App.Tap("Free");
         var hasCome = false;
-        for (var end = Time.Now + 5; Time.Now < end; App.Step()) hasCome |= Director.CacheHoles.Cart.Owner.ActiveSelf;
+        for (var end = Time.Now + 5; Time.Now < end; App.Step())
+            hasCome |= Director.CacheHoles.Cart.Holes.Any(hole => hole.MovingItem is { } item && waiting.Contains(item));
         Assert.Equal(comes, hasCome);
+
+        bool IsCartOnCard() => App.Find("Play on").GetAllInChildren<Image>().Exists(static image => image.Sprite == Art.Get("icon-cart"));
     }
 
     /// <summary>The video comes when it has been given up, and the sale that was opened meanwhile lies above the question.</summary>

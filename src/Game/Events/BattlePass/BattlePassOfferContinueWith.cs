@@ -29,7 +29,7 @@ public sealed class BattlePassOfferContinueWith : SnapScrollItem
             return;
         }
 
-        var type = GameDirector.Instance.CurrentLevelContinueType;
+        var type = GameDirector.Instance.PromisedContinueType;
         m_continueWithBox.SetActive(type == ContinueType.AddBox);
         m_continueWithCart.SetActive(type is ContinueType.AddBoxAndClear3 or ContinueType.ClearTrays);
         LoadBattlePassOffer().Forget(ToString());

@@ -36,16 +36,15 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         _watchAdsButton.Owner.SetActive(Data.CurrentLevel >= (Data.OwnSegment?.reward_revive_lv ?? 1));
         m_continueType = GameDirector.Instance.CurrentLevelContinueType;
         _isShowLoseWarning = false;
-        ShowContent(m_continueType);
-        ShowOffers();
+        var promised = GameDirector.Instance.PromisedContinueType;
+        ShowContent(promised);
+        ShowOffers(promised);
         m_warnings.Clear();
         this.AnswerOnAutoPlay(ContinueOnAutoPlay);
     }
 
     private void ShowContent(ContinueType type)
     {
-        // The new box may make room by itself.
-        if (type == ContinueType.AddBoxAndClear3 && !GameDirector.Instance.WillCartFollowBox) type = ContinueType.AddBox;
         foreach (var content in _contentGroup) content.gameObject.SetActive(content.type == type);
     }
 
@@ -124,10 +123,10 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
             .With([.. m_offerItems.Select(static item => (UiPart)item), m_passOffer]);
     }
 
-    private void ShowOffers()
+    private void ShowOffers(ContinueType type)
     {
         var mayOffer = Data.OwnSegment?.show_popup_keep_up_offer ?? true;
-        var icon = _contentGroup.First(content => content.type == m_continueType).imgIcon.Sprite;
+        var icon = _contentGroup.First(content => content.type == type).imgIcon.Sprite;
         foreach (var item in m_offerItems)
         {
             item.imgContinueIcon.Sprite = icon;

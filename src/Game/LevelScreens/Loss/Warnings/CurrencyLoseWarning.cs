@@ -29,6 +29,15 @@ public sealed class CurrencyLoseWarning : LoseWarning
     public bool CanShowStars => DataManager.Transitioned.StarsEarnedInCurrentLevel > 0;
     public bool CanShowGoldenItem => Data.IsCollectionUnlocked && DataManager.Transitioned.GoldenItemsEarnedInCurrentLevel > 0;
 
+    protected override void OnEnabled() => EventDispatcher.AddListener<CurrencyChangedEvent>(OnCurrencyChanged);
+    protected override void OnDisabled() => EventDispatcher.RemoveListener<CurrencyChangedEvent>(OnCurrencyChanged);
+
+    /// <summary>Unlimited lives may begin or run out while the player reads.</summary>
+    private void OnCurrencyChanged(CurrencyChangedEvent e)
+    {
+        if (e.currency == IDs.Currency.c_Live) Refresh();
+    }
+
     protected override void Refresh()
     {
         m_stars.Owner.SetActive(CanShowStars);
