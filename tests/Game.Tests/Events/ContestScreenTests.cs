@@ -227,6 +227,52 @@ public sealed class ContestScreenTests : CompetitionSession
         }
     }
 
+    /// <summary>The player leaves in any moment of the winner's drive, and looks again.</summary>
+    [Theory]
+    [InlineData("Close"), InlineData("Info")]
+    public void AWinnerIsCelebratedOnceAndOnlyOnTheOpenPanel(string way)
+    {
+        GoHome();
+        App.SoundStarted += clip => m_wins += clip.Name == "sfx_hf_win" ? 1 : 0;
+        var faults =
+            from frame in Enumerable.Range(0, 36).Select(static i => 3 * i)
+            let heard = LeaveAndLookAgain(way, frame)
+            where heard != (0, 1, 1)
+            select $"{frame} frames after it has opened: {heard}";
+        Assert.Equal("", string.Join('\n', faults));
+    }
+
+    private int m_wins;
+
+    /// <summary>How often the win was heard away from the panel and in all, and how many plates stand there in the end.</summary>
+    private (int Away, int Wins, int Plates) LeaveAndLookAgain(string way, int frame)
+    {
+        Model.data.race.round = new();
+        Panels.ShowPanelRace(queue: false); // the carts are at the start
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Win(3);
+        m_wins = 0;
+        Panels.ShowPanelRace(queue: false);
+        var panel = Panels.TopPanel!;
+        for (; frame > 0; frame--) App.Step();
+        App.RunUntil(() => !panel.Transiting);
+        App.Find("PanelRace/Content/" + way).Get<Button>()!.Click();
+        var before = m_wins;
+        App.Run(3);
+        var away = m_wins - before;
+        if (way == "Info") App.PressKey(Key.Escape);
+        else Panels.ShowPanelRace(queue: false);
+        App.Run(3);
+        var plates = Scenes.FindAll<RaceLaneUI_Reward>().Count(static plate => plate.IsActiveAndEnabled);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Panels.PopAllPanels();
+        App.Run(1);
+        return (away, m_wins, plates);
+    }
+
     [Fact]
     public void TheStreaksTrackIsOnlyCalledReadyWhenItCanBeShown()
     {
