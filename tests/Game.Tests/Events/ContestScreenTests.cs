@@ -446,6 +446,38 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.True(App.Find("Tabs/Players").Get<Toggle>()!.IsOn);
     }
 
+    /// <summary>The pages glide past it to the shop, the player comes for a moment, and then stays.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void AClimbInTheRankingIsShownOnceToWhoeverStays(bool isWeekly)
+    {
+        Model.AddWeeklyContestScore(22);
+        GoHome(level: isWeekly ? 34 : 498);
+        var sounds = 0;
+        App.SoundStarted += clip => sounds += clip.Name == "sfx_hf_order_complete" ? 1 : 0;
+        for (var frame = 0; frame < 100; frame += 9)
+        {
+            if (isWeekly) Contest.preRank = 10;
+            else Model.data.prevWorldRank = 16;
+            TapAndWait("tab-shop", 3);
+            TapAndWait("tab-home", 3);
+            App.Tap("tab-rank");
+            for (var i = 0; i < frame; i++) App.Step();
+            HomeUIRoot.Instance!.SetPage(SnapScrollPage.Tab.Main); // the tabs would let a tap wait
+            App.Run(3);
+            Assert.True(sounds == 0, $"{frame} frames after the page was turned to");
+
+            App.DragBy(HomeUIRoot.Instance.PageMain.Owner, new(700, 0));
+            App.Run(8);
+            Assert.Equal((SnapScrollPage.Tab.Leaderboard, 1), (HomeUIRoot.Instance.CurrentPage, sounds));
+            TapAndWait("tab-home", 3);
+            TapAndWait("tab-rank", 8);
+            TapAndWait("tab-home", 3);
+            Assert.Equal(1, sounds);
+            sounds = 0;
+        }
+    }
+
     [Fact]
     public void RowsOfStrangersAreDrawnHarmlessly()
     {
