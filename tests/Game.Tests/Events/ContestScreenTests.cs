@@ -41,6 +41,37 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.Equal(level >= 20, Model.data.prevWorldRank > 0);
     }
 
+    /// <summary>
+    /// It may go before the invitation opens, while that is open, or while opponents are searched. A press on "Join" then does not close
+    /// the invitation.
+    /// </summary>
+    [Theory]
+    [InlineData("RaceButton", "Frame/Join"), InlineData("WinStreakRaceButton", "Ready/Join")]
+    public void WhoeverCannotJoinARaceBecauseTheNetworkHasGoneIsToldSo(string button, string join)
+    {
+        for (var frame = 0; frame < 280; frame += 7)
+        {
+            Http.Reachability = Reachability.ReachableViaLocalAreaNetwork;
+            Model.data.race.round = new();
+            Model.data.winStreakRace = new();
+            GoHome();
+            var (isTold, hasPressed) = (false, false);
+            for (var now = 0; now < 420; now++)
+            {
+                if (now == frame) Http.Reachability = Reachability.NotReachable;
+                if (now == 7) App.Tap(button + "/Face");
+                else if (now >= 70 && !hasPressed) hasPressed = TryTap(join);
+                else App.Step();
+                isTold |= Shows(LocalizationCommon.Get(LocalizationCommon.Require_internet_connection));
+            }
+            var hasJoined = Top is PanelRace or PopupWinStreakRaceReady;
+            Assert.True(isTold != hasJoined, $"The network has gone after {frame} frames. Told: {isTold}, joined: {hasJoined}");
+            if (frame <= 70) Assert.Equal(frame > 7, Top is ContestStartPopup);
+            AtHome.Leave();
+            App.Run(4);
+        }
+    }
+
     [Fact]
     public void TheWorldsListSaysThatAPrizeWaitsOnTheOtherTab()
     {
