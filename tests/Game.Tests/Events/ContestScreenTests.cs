@@ -509,6 +509,22 @@ public sealed class ContestScreenTests : CompetitionSession
         }
     }
 
+    /// <summary>The player's record is in both lists, and has the rank of the one that was shown last.</summary>
+    [Fact]
+    public void ALookAtTheCountrysListIsNoMoveInTheWorlds()
+    {
+        GoHome();
+        TapAndWait("tab-rank", 3);
+        var rank = Model.data.prevWorldRank;
+        TapAndWait("Tabs/Players", 1);
+        TapAndWait("Tabs/Country", 1);
+        TapAndWait("tab-home", 3);
+        App.DragBy(HomeUIRoot.Instance!.PageMain.Owner, new(700, 0));
+        App.Run(3);
+        Assert.True(App.Find("Tabs/Country").Get<Toggle>()!.IsOn);
+        Assert.Equal(rank, Model.data.prevWorldRank);
+    }
+
     [Fact]
     public void RowsOfStrangersAreDrawnHarmlessly()
     {

@@ -14,6 +14,8 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     /// <summary>The rows between which the player is about to climb in the weekly contest.</summary>
     private (int From, int To)? m_climb;
     private LeaderboardRecordData? m_myRecord;
+    /// <summary>The player's place in the world. The record has the place in the country while that list is shown.</summary>
+    private int m_worldRank;
     private List<LeaderboardRecordData>? m_globalLeaderboardRecords;
     private List<LeaderboardRecordData>? m_countryLeaderboardRecords;
     private List<LeaderboardRecordData> m_records = [];
@@ -69,7 +71,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
 
     public void ToggleBannerSlot(bool show) => m_bannerSlot?.SetActive(show);
 
-    protected override void OnStart() => HomeUIRoot.Instance?.onCurrentPageChanged += _ => ShowWaitingClimbs();
+    protected override void OnStart() => HomeUIRoot.Instance?.onCurrentPageChanged += _ => PlayWaitingClimbs();
 
     protected override void OnEnabled()
     {
@@ -99,11 +101,10 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     }
 
     /// <summary>A drag brings the page into view before it is the current one.</summary>
-    private void ShowWaitingClimbs()
+    private void PlayWaitingClimbs()
     {
-        if (!IsVisited) return;
-        if (m_climb != null) PlayClimb();
-        if (m_fetched && !m_globalLbScrollView.IsAnimating && m_myRecord is { } mine && HasMoved(mine)) ShowStandings(mine);
+        PlayClimb();
+        PlayWorldMove();
     }
 
     private void ShowOnly(SceneObject state)
@@ -173,54 +174,59 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_globalLeaderboardRecords = world;
         m_countryLeaderboardRecords = country;
         m_myRecord = mine;
-        if (m_fetched) ShowStandings(mine);
-        else this.After(0, () => ShowStandings(mine)); // the first fetch has made all bots, which is work enough for a frame
+        m_worldRank = mine.Rank;
+        if (m_fetched) ShowLists();
+        else this.After(0, ShowLists); // the first fetch has made all bots, which is work enough for a frame
     }
 
-    private void ShowStandings(LeaderboardRecordData mine)
+    private void ShowLists()
     {
         m_fetched = true;
         ShowOnly(m_available);
-
-        if (HasMoved(mine) && IsVisited)
+        if (HasMoved)
         {
-            ShowWorldMove(mine, CompetitionModel.data.prevWorldRank, mine.Rank);
+            m_tabPlayers.IsOn = true;
+            m_tabWorldLb.IsOn = true;
+            RefreshWorldLeaderboard(CompetitionModel.data.prevWorldRank);
+            PlayWorldMove();
             return;
         }
-        if (!HasMoved(mine)) KeepWorldRank(mine);
+        KeepWorldRank();
         RefreshChosenList(m_tabPlayers.IsOn);
     }
 
-    private static bool HasMoved(LeaderboardRecordData mine) =>
-        CompetitionModel.data.prevWorldRank is >= 1 and var shown && shown != mine.Rank;
+    /// <summary>True until the player has seen the move to the present place.</summary>
+    private bool HasMoved => m_fetched && CompetitionModel.data.prevWorldRank is >= 1 and var seen && seen != m_worldRank;
 
-    private static void KeepWorldRank(LeaderboardRecordData mine)
+    private void KeepWorldRank()
     {
-        CompetitionModel.data.prevWorldRank = mine.Rank;
+        CompetitionModel.data.prevWorldRank = m_worldRank;
         DataManager.Instance.Save(now: false);
     }
 
-    /// <summary>The move counts as seen when it has ended. Until then each visit shows it.</summary>
-    private void ShowWorldMove(LeaderboardRecordData mine, int fromRank, int toRank)
+    private void PlayWorldMove()
     {
-        m_tabPlayers.IsOn = true;
-        m_tabWorldLb.IsOn = true;
-        RefreshWorldLeaderboard(fromRank);
-        var before = mine.AtRank(fromRank);
+        if (!IsVisited || !HasMoved || m_globalLbScrollView.IsAnimating) return;
+        var fromRank = CompetitionModel.data.prevWorldRank;
+        var before = m_myRecord!.AtRank(fromRank);
         // A player who has just entered the list sets off from its last row.
         var from = Math.Min(fromRank, m_globalLbScrollView.total) - 1;
-        m_globalLbScrollView.QueueAnimateItemMove(from, toRank - 1, clone => clone.Get<LeaderboardRecordScrollItem>()?.SetData(before), () =>
-        {
-            if (!IsVisited) return;
-            KeepWorldRank(mine);
-            Runtime.AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_order_complete);
-        });
+        m_globalLbScrollView.QueueAnimateItemMove(
+            from, m_worldRank - 1, clone => clone.Get<LeaderboardRecordScrollItem>()?.SetData(before), EndWorldMove);
+    }
+
+    /// <summary>One that was left before its end is shown again.</summary>
+    private void EndWorldMove()
+    {
+        if (!IsVisited) return;
+        KeepWorldRank();
+        Runtime.AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_order_complete);
     }
 
     /// <summary>Whoever turns to another list during the move has seen enough of it.</summary>
     private void LeaveWorldMove(bool tabIsOn)
     {
-        if (tabIsOn && m_fetched && IsVisited && m_myRecord != null) KeepWorldRank(m_myRecord);
+        if (tabIsOn && HasMoved) KeepWorldRank();
     }
 
     private void ShowList(List<LeaderboardRecordData>? records, int scrollToRank)
@@ -320,13 +326,13 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         for (var index = to; index <= from; index++) m_weeklyRecordScrollItems[index].Shift(0, RowStep * RowsAway(index, from, to));
         m_weeklyRecordScrollItems[to].Owner.SetAsLastSibling();
         m_climb = (from, to);
-        if (IsVisited) PlayClimb();
+        PlayClimb();
     }
 
     /// <summary>The own row sets off from its former place, and those that it has passed slide down.</summary>
     private void PlayClimb()
     {
-        if (m_climb is not var (from, to)) return;
+        if (!IsVisited || m_climb is not var (from, to)) return;
         m_climb = null;
         for (var index = to; index <= from; index++)
         {
