@@ -82,7 +82,7 @@ public sealed partial class PanelRace : AnimatedPanelController
         Model.TrackRaceImpression("_home");
     }
 
-    /// <summary>Nobody wins over home: the next visit shows the rest of the drive.</summary>
+    /// <summary>Nobody wins over home: the carts wait until the panel is shown again.</summary>
     protected override void BeforeHiding()
     {
         base.BeforeHiding();
