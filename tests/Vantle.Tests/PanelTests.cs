@@ -138,6 +138,10 @@ public sealed partial class PanelTests : IDisposable
             for (var i = 0; i < frame; i++) _app.Step();
             Press();
             Assert.True((panel.Displayed, sounds) == (true, frame), $"{frame} frames after it began to open");
+            panel.Lock(true);
+            Press();
+            Assert.Equal((true, frame), (panel.Displayed, sounds));
+            panel.Lock(false);
             Press();
             Assert.Equal((false, frame + 1), (panel.Displayed, sounds));
         }
