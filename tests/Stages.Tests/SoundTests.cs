@@ -15,8 +15,9 @@ public sealed class SoundTests
         "Sprite", "Store", "Text", "Theme", "ToolkitExtras", "Tween", "VantleExtras", "LevelScreen/Widgets",
     ];
 
-    /// <summary>The hidden ways to the developers' tools, and the switch that turns the sound off.</summary>
-    private static readonly string[] s_meantToBeSilent = ["TriggerLeft", "TriggerRight", "Tester", "Version", "icon-sound"];
+    /// <summary>The hidden ways to the developers' tools, the switch that turns the sound off, and what lies beside a locked panel.</summary>
+    private static readonly string[] s_meantToBeSilent =
+        ["TriggerLeft", "TriggerRight", "Tester", "Version", "icon-sound", "BtnBackBackground"];
 
     [Fact]
     public void EveryButtonSounds()

@@ -1,4 +1,6 @@
 using System.Collections;
+using Vantle;
+using Vantle.Audio;
 using Vantle.UI;
 using PushMode = Vantle.UI.PanelStack.PushMode;
 
@@ -123,19 +125,25 @@ public sealed partial class PanelTests : IDisposable
         }
     }
 
-    /// <summary>It opens under a finger that means something else.</summary>
+    /// <summary>It opens under a finger that means something else. Such a press makes no sound, for it does nothing.</summary>
     [Fact]
     public void APressBesideAPanelClosesItOnlyIfItBeginsWhenThePanelIsOpen()
     {
+        var sounds = 0;
+        EventDispatcher.AddListener<UISfxTriggeredEvent>(_ => sounds++);
         var template = Template<SlowPopup>("A");
         for (var frame = 0; frame < 12; frame++)
         {
             var panel = _root.PushPanelToTop(template)!;
             for (var i = 0; i < frame; i++) _app.Step();
             Press();
-            Assert.True(panel.Displayed, $"{frame} frames after it began to open");
+            Assert.True((panel.Displayed, sounds) == (true, frame), $"{frame} frames after it began to open");
+            panel.Lock(true);
             Press();
-            Assert.False(panel.Displayed);
+            Assert.Equal((true, frame), (panel.Displayed, sounds));
+            panel.Lock(false);
+            Press();
+            Assert.Equal((false, frame + 1), (panel.Displayed, sounds));
         }
 
         void Press()
@@ -143,6 +151,36 @@ public sealed partial class PanelTests : IDisposable
             _app.PressAndHold(new Vector2(10), .25f);
             _app.Run(.3f);
         }
+    }
+
+    /// <summary>It may change its mind in any frame of the half second in which it refuses hasty taps, and after that.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void APanelWithoutTransitionsSaysItselfWhetherItsButtonsSleep(bool isAsleepAtFirst)
+    {
+        var clicks = 0;
+        var template = Template<Popup>("A");
+        template.Owner.Add(new JustButton());
+        for (var frame = 0; frame < 40; frame++)
+        {
+            _root.PushPanelToTop(Template<Popup>("Before"));
+            _app.Step();
+            var panel = _root.PushPanel(template)!;
+            panel.Get<JustButton>()!.Clicked = () => clicks++;
+            panel.CanvasGroup.Interactable = !isAsleepAtFirst;
+            for (var i = 0; i < frame; i++) _app.Step();
+            panel.CanvasGroup.Interactable = isAsleepAtFirst;
+            Click();
+            if (frame < 25) Assert.Equal(0, clicks);
+            _app.Run(.6f);
+            Click();
+            Assert.True(clicks > 0 == isAsleepAtFirst, $"{frame} frames after it began to open");
+            _root.PopAllPanels();
+            _app.Run(.1f);
+            clicks = 0;
+        }
+
+        void Click() => _app.Tap(new Vector2(540, 960));
     }
 
     [Fact]

@@ -5,6 +5,11 @@ public sealed class CanvasGroup : Component, IFaded
 {
     public float Alpha { get; set; } = 1;
     public bool Interactable { get; set; } = true;
+    /// <summary>
+    /// False lets no control of the subtree react either. It is for whoever holds taps back for a moment, and leaves
+    /// <see cref="Interactable"/> to the subtree's owner.
+    /// </summary>
+    [field: NotCopied] public bool TakesTaps { get; set; } = true;
     /// <summary>False lets taps pass through the whole subtree.</summary>
     public bool BlocksPointer { get; set; } = true;
     /// <summary>
@@ -14,6 +19,8 @@ public sealed class CanvasGroup : Component, IFaded
     public bool GetsReadyFirst { get; set; }
 
     private int _appeared;
+
+    internal bool LetsReact => !Enabled || (Interactable && TakesTaps);
 
     internal bool IsGettingReady => GetsReadyFirst && Rasters.MakesInBackground && _appeared == Time.FrameNumber;
 

@@ -222,7 +222,7 @@ public sealed partial class HomeUIRoot : OnlyOne<HomeUIRoot>
     {
         while (!m_panelHome.Turns.IsIdle)
         {
-            if (flights.IsAboutToEnd && !m_panelHome.IsBusy(queueInvolved: true))
+            if (flights.IsAboutToEnd && !m_panelHome.IsBusy(queueInvolved: true) && !PageMain.CollectionItemBar.Processing)
                 (Full(PageMain.BtnLevelChest) ?? Full(PageMain.BtnStarChest))?.Wake();
             await Frames.Next(Owner.DestroyToken);
         }

@@ -286,23 +286,24 @@ public abstract class PanelController : PanelStack
     public void RefuseHastyTaps()
     {
         m_recentChanges++;
-        LockInput();
+        CanvasGroup.TakesTaps = false;
         Runner.StartRoutine(AllowTaps());
 
         IEnumerator AllowTaps()
         {
             yield return Pause.UnscaledSeconds(ReadingTime);
             m_recentChanges--;
-            if (this.IsAlive()) LockInput();
+            if (this.IsAlive()) CanvasGroup.TakesTaps = m_recentChanges == 0;
         }
     }
 
     /// <summary>False during transitions, and for half a second after a change.</summary>
     internal bool TakesTaps => m_recentChanges == 0 && !(enableFXTransition && Transiting);
 
+    /// <summary>A panel without transitions keeps its group as it has set it.</summary>
     private void LockInput()
     {
-        if (!TakesTaps || Get<CanvasGroup>() != null) CanvasGroup.Interactable = TakesTaps;
+        if (enableFXTransition) CanvasGroup.Interactable = !Transiting;
     }
 
     /// <summary>Runs an effect as a routine of its own, so that the panel still shows and hides when the effect throws.</summary>

@@ -121,11 +121,13 @@ public abstract class PanelRoot : PanelStack
         return button;
     }
 
-    /// <summary>A tap beside a panel counts no sooner than one on the panel.</summary>
+    /// <summary>A tap beside a panel counts no sooner than one on the panel, and never beside a locked one.</summary>
     private sealed class Dimmer : JustButton
     {
+        private PanelRoot Root => Owner.GetInParents<PanelRoot>()!;
+
         protected override bool TakesPress =>
-            base.TakesPress && HighestDimmed(Owner.GetInParents<PanelRoot>()!) is { TakesTaps: true };
+            base.TakesPress && Root.TopPanel is { IsLocked: false } && HighestDimmed(Root) is { TakesTaps: true };
     }
 
     /// <summary>True when nothing that is seen stands between the two.</summary>

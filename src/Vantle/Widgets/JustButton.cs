@@ -65,7 +65,7 @@ public class JustButton : Button
 
     public override void OnPointerDown(PointerEvent e)
     {
-        if (!IsInteractable || (!m_active && m_inactionStateAction == null)) return;
+        if (!IsInteractable || (m_active ? !TakesPress : m_inactionStateAction == null)) return;
         m_pressed = true;
         if (scaleBounceEffect) PressBounce.Press(this, m_initialScale);
         if (!m_active) Refuse();

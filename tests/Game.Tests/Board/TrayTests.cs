@@ -77,16 +77,40 @@ public sealed class TrayTests : BoardSession
         Assert.Equal((4, "4"), (Tray.LinkedHolesCount, Warning()));
         Call(odd[1]);
         Assert.Equal((2, ""), (Tray.LinkedHolesCount, Warning()));
+    }
 
-        static string Warning() =>
-            string.Join(' ', Holes.Index().Where(static h => h.Item.WarningRedSprite.Color.A > 0).Select(static h => h.Index));
-
-        void Call(int color)
+    /// <summary>The second of two taps may take the last hole before the first food has landed, so that none is left to warn.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AHoleWarnsAgainHoweverQuicklyTheLastTwoWereFilled(bool buysHole)
+    {
+        for (var frame = 0; frame < 50; frame += 7)
         {
-            Director.BoxesContainer.ActiveBoxes[0].InitBox(color);
-            Hub.NewBoxAppear!();
+            var odd = OpenBoard();
+            Wait(odd[0], odd[1], odd[1]);
+            Front(odd[2])[0].OnPointerClick(new());
+            for (var i = 0; i < frame; i++) App.Step();
+            Front(odd[2])[0].OnPointerClick(new());
+            App.Run(1.2f);
+            Assert.Equal(5, Tray.LinkedHolesCount);
+            var isQuiet = Warning() == "";
+            if (buysHole) Tray.AddMoreHole().Forget();
+            else Call(odd[0]);
             App.Run(.6f);
+            Assert.Equal(!isQuiet ? "4" : buysHole ? "5" : "0", Warning());
+            Assert.True(isQuiet || frame > 0);
         }
+    }
+
+    private static string Warning() =>
+        string.Join(' ', Holes.Index().Where(static h => h.Item.WarningRedSprite.Color.A > 0).Select(static h => h.Index));
+
+    /// <summary>Lets a box fetch this colour.</summary>
+    private void Call(int color)
+    {
+        Director.BoxesContainer.ActiveBoxes[0].InitBox(color);
+        Hub.NewBoxAppear!();
+        App.Run(.6f);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Stages;
@@ -49,6 +50,51 @@ public sealed class CollectionTests : HomeSession
         Assert.Equal(rewards, TakeRewards());
         Assert.Equal((1 + rewards, left), (Week.milestone, Bar.CurrentValue));
         Assert.Equal((start + coins, start + coins), (Data.PlayerData.coins, ShownCoins));
+    }
+
+    /// <summary>After a win that counts in every event, also when the bar was full before it.</summary>
+    [Theory]
+    [InlineData(9), InlineData(12)]
+    public void ARewardWaitsUntilAllPointsOfTheWinHaveLanded(int before)
+    {
+        HomeStages.FullMarket.Show();
+        App.RunUntil(static () => Home.IsReady, limit: 10);
+        ComeBackAfter(() =>
+        {
+            Week.itemCount = before;
+            Win(12);
+            Data.AddStars(20);
+            EventDispatcher.Raise(new LevelWonEvent("Normal"));
+        });
+        Assert.False(FliesAnythingOverTheReward());
+    }
+
+    [Fact]
+    public void ARewardWaitsForCoinsThatFlyWhenTheBarIsFull()
+    {
+        Arrive(19, CollectionStages.Gathered(1, 0));
+        for (var frame = 0; frame < 120; frame += 4)
+        {
+            Data.AddCoins(90, "", "");
+            Home.TweenRewards([RewardConfig.Coins(90)]);
+            for (var i = 0; i < frame; i++) App.Step();
+            CollectionStages.Gathered(1, 12)(Data);
+            Bar.RefreshNow();
+            Assert.False(FliesAnythingOverTheReward(), $"{frame} frames after coins have set off");
+            Home.TweenFXManager.m_popupTweenReward.BtnClose_Pressed();
+            App.RunUntil(static () => Panels.Turns.IsIdle, limit: 10);
+        }
+    }
+
+    private bool FliesAnythingOverTheReward()
+    {
+        App.RunUntil(static () => Home.TweenFXManager.m_popupTweenReward.Owner.ActiveSelf, limit: 10);
+        for (var i = 0; i < 60; i++)
+        {
+            if (Scenes.FindFirst<TweenItem>() != null) return true;
+            App.Step();
+        }
+        return false;
     }
 
     [Theory]

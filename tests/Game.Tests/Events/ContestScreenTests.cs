@@ -41,6 +41,37 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.Equal(level >= 20, Model.data.prevWorldRank > 0);
     }
 
+    /// <summary>
+    /// It may go before the invitation opens, while that is open, or while opponents are searched. A press on "Join" then does not close
+    /// the invitation.
+    /// </summary>
+    [Theory]
+    [InlineData("RaceButton", "Frame/Join"), InlineData("WinStreakRaceButton", "Ready/Join")]
+    public void WhoeverCannotJoinARaceBecauseTheNetworkHasGoneIsToldSo(string button, string join)
+    {
+        for (var frame = 0; frame < 280; frame += 7)
+        {
+            Http.Reachability = Reachability.ReachableViaLocalAreaNetwork;
+            Model.data.race.round = new();
+            Model.data.winStreakRace = new();
+            GoHome();
+            var (isTold, hasPressed) = (false, false);
+            for (var now = 0; now < 420; now++)
+            {
+                if (now == frame) Http.Reachability = Reachability.NotReachable;
+                if (now == 7) App.Tap(button + "/Face");
+                else if (now >= 70 && !hasPressed) hasPressed = TryTap(join);
+                else App.Step();
+                isTold |= Shows(LocalizationCommon.Get(LocalizationCommon.Require_internet_connection));
+            }
+            var hasJoined = Top is PanelRace or PopupWinStreakRaceReady;
+            Assert.True(isTold != hasJoined, $"The network has gone after {frame} frames. Told: {isTold}, joined: {hasJoined}");
+            if (frame <= 70) Assert.Equal(frame > 7, Top is ContestStartPopup);
+            AtHome.Leave();
+            App.Run(4);
+        }
+    }
+
     [Fact]
     public void TheWorldsListSaysThatAPrizeWaitsOnTheOtherTab()
     {
@@ -227,6 +258,52 @@ public sealed class ContestScreenTests : CompetitionSession
         }
     }
 
+    /// <summary>The player leaves in any moment of the winner's drive, and looks again.</summary>
+    [Theory]
+    [InlineData("Close"), InlineData("Info")]
+    public void AWinnerIsCelebratedOnceAndOnlyOnTheOpenPanel(string way)
+    {
+        GoHome();
+        App.SoundStarted += clip => m_wins += clip.Name == "sfx_hf_win" ? 1 : 0;
+        var faults =
+            from frame in Enumerable.Range(0, 36).Select(static i => 3 * i)
+            let heard = LeaveAndLookAgain(way, frame)
+            where heard != (0, 1, 1)
+            select $"{frame} frames after it has opened: {heard}";
+        Assert.Equal("", string.Join('\n', faults));
+    }
+
+    private int m_wins;
+
+    /// <summary>How often the win was heard away from the panel and in all, and how many plates stand there in the end.</summary>
+    private (int Away, int Wins, int Plates) LeaveAndLookAgain(string way, int frame)
+    {
+        Model.data.race.round = new();
+        Panels.ShowPanelRace(queue: false); // the carts are at the start
+        App.Run(1);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Win(3);
+        m_wins = 0;
+        Panels.ShowPanelRace(queue: false);
+        var panel = Panels.TopPanel!;
+        for (; frame > 0; frame--) App.Step();
+        App.RunUntil(() => !panel.Transiting);
+        App.Find("PanelRace/Content/" + way).Get<Button>()!.Click();
+        var before = m_wins;
+        App.Run(3);
+        var away = m_wins - before;
+        if (way == "Info") App.PressKey(Key.Escape);
+        else Panels.ShowPanelRace(queue: false);
+        App.Run(3);
+        var plates = Scenes.FindAll<RaceLaneUI_Reward>().Count(static plate => plate.IsActiveAndEnabled);
+        App.PressKey(Key.Escape);
+        App.Run(1);
+        Panels.PopAllPanels();
+        App.Run(1);
+        return (away, m_wins, plates);
+    }
+
     [Fact]
     public void TheStreaksTrackIsOnlyCalledReadyWhenItCanBeShown()
     {
@@ -398,6 +475,54 @@ public sealed class ContestScreenTests : CompetitionSession
         App.Tap("tab-rank");
         App.Run(3);
         Assert.True(App.Find("Tabs/Players").Get<Toggle>()!.IsOn);
+    }
+
+    /// <summary>The pages glide past it to the shop, the player comes for a moment, and then stays.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void AClimbInTheRankingIsShownOnceToWhoeverStays(bool isWeekly)
+    {
+        Model.AddWeeklyContestScore(22);
+        GoHome(level: isWeekly ? 34 : 498);
+        var sounds = 0;
+        App.SoundStarted += clip => sounds += clip.Name == "sfx_hf_order_complete" ? 1 : 0;
+        for (var frame = 0; frame < 100; frame += 9)
+        {
+            if (isWeekly) Contest.preRank = 10;
+            else Model.data.prevWorldRank = 16;
+            TapAndWait("tab-shop", 3);
+            TapAndWait("tab-home", 3);
+            App.Tap("tab-rank");
+            for (var i = 0; i < frame; i++) App.Step();
+            HomeUIRoot.Instance!.SetPage(SnapScrollPage.Tab.Main); // the tabs would let a tap wait
+            App.Run(3);
+            Assert.True(sounds == 0, $"{frame} frames after the page was turned to");
+
+            App.DragBy(HomeUIRoot.Instance.PageMain.Owner, new(700, 0));
+            App.Run(8);
+            Assert.Equal((SnapScrollPage.Tab.Leaderboard, 1), (HomeUIRoot.Instance.CurrentPage, sounds));
+            TapAndWait("tab-home", 3);
+            TapAndWait("tab-rank", 8);
+            TapAndWait("tab-home", 3);
+            Assert.Equal(1, sounds);
+            sounds = 0;
+        }
+    }
+
+    /// <summary>The player's record is in both lists, and has the rank of the one that was shown last.</summary>
+    [Fact]
+    public void ALookAtTheCountrysListIsNoMoveInTheWorlds()
+    {
+        GoHome();
+        TapAndWait("tab-rank", 3);
+        var rank = Model.data.prevWorldRank;
+        TapAndWait("Tabs/Players", 1);
+        TapAndWait("Tabs/Country", 1);
+        TapAndWait("tab-home", 3);
+        App.DragBy(HomeUIRoot.Instance!.PageMain.Owner, new(700, 0));
+        App.Run(3);
+        Assert.True(App.Find("Tabs/Country").Get<Toggle>()!.IsOn);
+        Assert.Equal(rank, Model.data.prevWorldRank);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public abstract class RoadPlayer : PlayerSession
     protected void Tap(string button)
     {
         App.RunUntil(() => Sees(button) && App.Find(button) is var seen && WorldPoint.ScreenArea(seen.Rect).Size.X > 0
-            && seen.GetInParents<CanvasGroup>() is not { Interactable: false }, limit: 8, button);
+            && seen.GetInParents<CanvasGroup>() is null or { Interactable: true, TakesTaps: true }, limit: 8, button);
         WaitForCover();
         App.Run(.4f);
         App.Tap(button);

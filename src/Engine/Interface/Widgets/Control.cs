@@ -12,7 +12,7 @@ public abstract class Control : Component, INeedsRect
         {
             if (!Interactable || !IsActiveAndEnabled) return false;
             for (var o = Owner; o != null; o = o.Parent)
-                if (o.Get<CanvasGroup>() is { Enabled: true, Interactable: false }) return false;
+                if (o.Get<CanvasGroup>() is { LetsReact: false }) return false;
             return true;
         }
     }

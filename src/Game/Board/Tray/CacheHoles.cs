@@ -16,6 +16,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     private float _splineStartOffset;
     private bool _isConveyorPaused;
     private bool _isWarningPlaying;
+    private CacheHole? _flashingHole;
     private Tween? _warningConveyorBeltSequence;
 
     /// <summary>Raised with the number of free holes after an item from a shelf has landed.</summary>
@@ -109,6 +110,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
         {
             AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_tray);
             hole.SetLockedStatus(false);
+            FlashLastHole();
             _activeHoleAmount++;
             ShowPlaces();
             UpdateCacheProgress();
@@ -146,7 +148,9 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     private void HandleOnHoleChanged(bool isLinked)
     {
         UpdateCacheProgress();
-        if (!isLinked) StopWarningWhenThereIsRoom();
+        if (isLinked) return;
+        StopWarningWhenThereIsRoom();
+        FlashLastHole();
     }
 
     // The tray on a belt: its holes travel without end.
@@ -253,16 +257,27 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     /// <summary>The red light of the present belt; null in a plain tray.</summary>
     public SpriteRenderer? WarningLight => IsOnBelt ? redWarningConveyorBeltImages[(int)CurrentLayoutMode - 1] : null;
 
-    /// <summary>Begins when a landing leaves one free hole, or none. That hole flashes on when it is taken.</summary>
+    /// <summary>Begins when a landing leaves one free hole, or none.</summary>
     private void WarnWhenNearlyFull()
     {
         if (_isWarningPlaying || FreeHolesCount > 1) return;
         _isWarningPlaying = true;
-        GetFreeHole()?.FlashWarning();
+        FlashLastHole();
         if (WarningLight is not { } light) return;
         light.Owner.SetActive(true);
         light.Color = Color.White.WithAlpha(0);
         _warningConveyorBeltSequence = light.TweenFade(WarningAlpha, WarningPulse).SetLoops(-1, backAndForth: true);
+    }
+
+    /// <summary>
+    /// The hole flashes on when it is taken. After two quick taps both holes were taken before the warning began: then the next free one
+    /// flashes.
+    /// </summary>
+    private void FlashLastHole()
+    {
+        if (!_isWarningPlaying || _flashingHole != null) return;
+        _flashingHole = GetFreeHole();
+        _flashingHole?.FlashWarning();
     }
 
     private void StopWarningWhenThereIsRoom()
@@ -273,6 +288,7 @@ public sealed partial class CacheHoles : BaseManager, IAnimate
     private void StopAllWarningAnimations()
     {
         _isWarningPlaying = false;
+        _flashingHole = null;
         foreach (var hole in _holes) hole.StopFlashWarning();
         _warningConveyorBeltSequence?.Kill();
         _warningConveyorBeltSequence = null;

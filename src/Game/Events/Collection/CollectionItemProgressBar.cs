@@ -143,11 +143,13 @@ public sealed partial class CollectionItemProgressBar : Component, INeedsRect, I
 
     private void StartClaim() => ClaimCollectionRewardAsync().Forget(ToString());
 
-    /// <summary>Waits until nothing hides it: neither the loading cover nor a popup.</summary>
+    /// <summary>Waits until nothing hides it, neither the loading cover nor a popup, and until all that flies has landed.</summary>
     private async Task PresentAsync(RewardConfig[] rewards)
     {
         var home = HomeUIRoot.Instance!;
-        await Frames.Until(() => home.HaveFlyInsBegun && !HomeUIRoot.PanelHome!.IsBusy(queueInvolved: true), Owner.DestroyToken);
+        await Frames.Until(
+            () => home.HaveFlyInsBegun && !HomeTurns.IsAnythingFlying && !HomeUIRoot.PanelHome!.IsBusy(queueInvolved: true),
+            Owner.DestroyToken);
         var block = m_futureRwGroup;
         var hasLanded = false;
         block.Init(rewards[0]); // a random booster shows what was drawn

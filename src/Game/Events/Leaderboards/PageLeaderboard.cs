@@ -11,7 +11,11 @@ public sealed partial class PageLeaderboard : SnapScrollPage
 
     private bool m_initialized;
     private bool m_showing;
+    /// <summary>The rows between which the player is about to climb in the weekly contest.</summary>
+    private (int From, int To)? m_climb;
     private LeaderboardRecordData? m_myRecord;
+    /// <summary>The player's place in the world. The record has the place in the country while that list is shown.</summary>
+    private int m_worldRank;
     private List<LeaderboardRecordData>? m_globalLeaderboardRecords;
     private List<LeaderboardRecordData>? m_countryLeaderboardRecords;
     private List<LeaderboardRecordData> m_records = [];
@@ -27,6 +31,8 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     public SceneObject? m_bannerSlot { get; set; }
 
     public override Tab page => Tab.Leaderboard;
+    /// <summary>False while the pages only glide past this one, and while a drag has not come half way.</summary>
+    private bool IsVisited => m_showing && HomeUIRoot.Instance?.CurrentPage == page;
     public static PlayerModel PlayerModel => DataManager.Instance.PlayerModel;
     public static CompetitionModel CompetitionModel => DataManager.Instance.CompetitionModel;
 
@@ -53,6 +59,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     {
         base.Hide();
         m_showing = false;
+        DropClimb();
     }
 
     /// <summary>Says why there are no standings.</summary>
@@ -63,6 +70,8 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     }
 
     public void ToggleBannerSlot(bool show) => m_bannerSlot?.SetActive(show);
+
+    protected override void OnStart() => HomeUIRoot.Instance?.onCurrentPageChanged += _ => PlayWaitingClimbs();
 
     protected override void OnEnabled()
     {
@@ -89,6 +98,13 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         ShowWeeklyBadge();
         if (m_fetched) FetchLeaderboards();
         else this.After(0, FetchLeaderboards); // the first fetch makes all bots, and this frame has made the rows
+    }
+
+    /// <summary>A drag brings the page into view before it is the current one.</summary>
+    private void PlayWaitingClimbs()
+    {
+        PlayClimb();
+        PlayWorldMove();
     }
 
     private void ShowOnly(SceneObject state)
@@ -138,6 +154,8 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_tabPlayers.Changed += RefreshChosenList;
         m_tabWorldLb.Changed += RefreshChosenList;
         m_tabCountryLb.Changed += RefreshChosenList;
+        m_tabCountryLb.Changed += LeaveWorldMove;
+        m_tabWeeklyLb.Changed += LeaveWorldMove;
         m_txtRegionName.Text = GetCountryNameByCode(WebRequestHelper.ipInfo.country);
     }
 
@@ -156,33 +174,59 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_globalLeaderboardRecords = world;
         m_countryLeaderboardRecords = country;
         m_myRecord = mine;
-        if (m_fetched) ShowStandings(mine);
-        else this.After(0, () => ShowStandings(mine)); // the first fetch has made all bots, which is work enough for a frame
+        m_worldRank = mine.Rank;
+        if (m_fetched) ShowLists();
+        else this.After(0, ShowLists); // the first fetch has made all bots, which is work enough for a frame
     }
 
-    private void ShowStandings(LeaderboardRecordData mine)
+    private void ShowLists()
     {
         m_fetched = true;
         ShowOnly(m_available);
-
-        var previousRank = CompetitionModel.data.prevWorldRank;
-        var rank = mine.Rank;
-        CompetitionModel.data.prevWorldRank = rank;
-        DataManager.Instance.Save(now: false);
-        if (previousRank >= 1 && previousRank != rank) ShowWorldMove(mine, previousRank, rank);
-        else RefreshChosenList(m_tabPlayers.IsOn);
+        if (HasMoved)
+        {
+            m_tabPlayers.IsOn = true;
+            m_tabWorldLb.IsOn = true;
+            RefreshWorldLeaderboard(CompetitionModel.data.prevWorldRank);
+            PlayWorldMove();
+            return;
+        }
+        KeepWorldRank();
+        RefreshChosenList(m_tabPlayers.IsOn);
     }
 
-    private void ShowWorldMove(LeaderboardRecordData mine, int fromRank, int toRank)
+    /// <summary>True until the player has seen the move to the present place.</summary>
+    private bool HasMoved => m_fetched && CompetitionModel.data.prevWorldRank is >= 1 and var seen && seen != m_worldRank;
+
+    private void KeepWorldRank()
     {
-        m_tabPlayers.IsOn = true;
-        m_tabWorldLb.IsOn = true;
-        RefreshWorldLeaderboard(fromRank);
-        var before = mine.AtRank(fromRank);
+        CompetitionModel.data.prevWorldRank = m_worldRank;
+        DataManager.Instance.Save(now: false);
+    }
+
+    private void PlayWorldMove()
+    {
+        if (!IsVisited || !HasMoved || m_globalLbScrollView.IsAnimating) return;
+        var fromRank = CompetitionModel.data.prevWorldRank;
+        var before = m_myRecord!.AtRank(fromRank);
         // A player who has just entered the list sets off from its last row.
         var from = Math.Min(fromRank, m_globalLbScrollView.total) - 1;
-        m_globalLbScrollView.QueueAnimateItemMove(from, toRank - 1, clone => clone.Get<LeaderboardRecordScrollItem>()?.SetData(before),
-            static () => Runtime.AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_order_complete));
+        m_globalLbScrollView.QueueAnimateItemMove(
+            from, m_worldRank - 1, clone => clone.Get<LeaderboardRecordScrollItem>()?.SetData(before), EndWorldMove);
+    }
+
+    /// <summary>One that was left before its end is shown again.</summary>
+    private void EndWorldMove()
+    {
+        if (!IsVisited) return;
+        KeepWorldRank();
+        Runtime.AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_order_complete);
+    }
+
+    /// <summary>Whoever turns to another list during the move has seen enough of it.</summary>
+    private void LeaveWorldMove(bool tabIsOn)
+    {
+        if (tabIsOn && HasMoved) KeepWorldRank();
     }
 
     private void ShowList(List<LeaderboardRecordData>? records, int scrollToRank)
@@ -221,9 +265,10 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_btnClaimWeekly.Localize(hasPrize ? LocalizationCommon.Claim : LocalizationCommon.Continue);
         m_weeklyScroll.FillHeight(BarHeight + (hasEnded ? ClaimBarHeight : 0), StageHeight);
 
+        DropClimb();
         ShowWeeklyRows(mine.Rank - 1);
-        if (Contest.preRank > mine.Rank) PlayClimb(Math.Min(Contest.preRank, records.Count) - 1, mine.Rank - 1);
-        Contest.preRank = Contest.rank;
+        if (Contest.preRank > mine.Rank) PrepareClimb(Math.Min(Contest.preRank, records.Count) - 1, mine.Rank - 1);
+        else Contest.preRank = Contest.rank;
     }
 
     /// <summary>The nearest record for an index outside the list; null while the list is empty.</summary>
@@ -275,19 +320,44 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_weeklyScroll.ScrollDownTo(toCentre);
     }
 
-    /// <summary>The own row sets off from its former place, and those that it has passed slide down.</summary>
-    private void PlayClimb(int from, int to)
+    /// <summary>Puts the rows where they were before. They wait there until the player comes here.</summary>
+    private void PrepareClimb(int from, int to)
     {
+        for (var index = to; index <= from; index++) m_weeklyRecordScrollItems[index].Shift(0, RowStep * RowsAway(index, from, to));
+        m_weeklyRecordScrollItems[to].Owner.SetAsLastSibling();
+        m_climb = (from, to);
+        PlayClimb();
+    }
+
+    /// <summary>The own row sets off from its former place, and those that it has passed slide down.</summary>
+    private void PlayClimb()
+    {
+        if (!IsVisited || m_climb is not var (from, to)) return;
+        m_climb = null;
         for (var index = to; index <= from; index++)
         {
             var rect = m_weeklyRecordScrollItems[index].Rect;
-            var y = rect.AnchoredPosition.Y;
-            var rowsAway = index == to ? to - from : 1;
-            rect.TweenAnchoredY(y, ClimbSeconds).From(y + rowsAway * RowStep).SetDelay(ClimbDelay).SetEase(Ease.InOutCubic);
+            var end = rect.AnchoredPosition.Y - RowStep * RowsAway(index, from, to);
+            rect.TweenAnchoredY(end, ClimbSeconds).SetDelay(ClimbDelay).SetEase(Ease.InOutCubic);
         }
-        var own = m_weeklyRecordScrollItems[to];
-        own.Owner.SetAsLastSibling();
-        own.Transform.TweenPunchScale(new(.08f), ClimbSeconds, vibrations: 0).SetDelay(ClimbDelay)
-            .OnComplete(() => Runtime.AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_order_complete));
+        m_weeklyRecordScrollItems[to].Transform.TweenPunchScale(new(.08f), ClimbSeconds, vibrations: 0).SetDelay(ClimbDelay);
+        Sequence.Create().AppendInterval(ClimbDelay + ClimbSeconds).AppendCallback(EndClimb).SetTag(InstanceId).SetTarget(Owner);
+    }
+
+    private void DropClimb()
+    {
+        m_climb = null;
+        Tween.KillAll(InstanceId);
+    }
+
+    /// <summary>How many rows above its place a row begins.</summary>
+    private static int RowsAway(int index, int from, int to) => index == to ? to - from : 1;
+
+    /// <summary>The climb counts as seen. One that was left before its end, for another page or tab, is shown again.</summary>
+    private void EndClimb()
+    {
+        if (!IsVisited || !m_weeklyRecordContent.Owner.ActiveInHierarchy) return;
+        Contest.preRank = Contest.rank;
+        Runtime.AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_hf_order_complete);
     }
 }

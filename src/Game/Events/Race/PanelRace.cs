@@ -82,6 +82,13 @@ public sealed partial class PanelRace : AnimatedPanelController
         Model.TrackRaceImpression("_home");
     }
 
+    /// <summary>Nobody wins over home: the carts wait until the panel is shown again.</summary>
+    protected override void BeforeHiding()
+    {
+        base.BeforeHiding();
+        foreach (var lane in m_lanes) lane.Halt();
+    }
+
     protected override void AfterHiding()
     {
         base.AfterHiding();
@@ -106,6 +113,7 @@ public sealed partial class PanelRace : AnimatedPanelController
         while (m_clock.Owner.ActiveSelf)
         {
             yield return second;
+            if (!Displayed) yield break;
             var scores = Model.GetRaceScoreSum();
             if (scores != m_shownScores || Round.State != State_.Racing) Refresh();
         }

@@ -32,6 +32,7 @@ public sealed partial class PopupRaceStart : ContestStartPopup
 
     private void Join()
     {
+        if (!OnlineContestButton.CheckOnline()) return;
         Back();
         HomeUIRoot.PanelHome?.ShowRaceSearchComponent(queue: false);
     }

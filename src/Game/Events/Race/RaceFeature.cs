@@ -40,10 +40,10 @@ public static class RaceScreens
         if (IsUnlocked) home.QueueOrPush<PanelRaceSearchComponent>(queue);
     }
 
-    /// <summary>Shows the round, after starting one if none is in progress. Does nothing offline.</summary>
+    /// <summary>Shows the round, after starting one if none is in progress. Offline it only says that it needs the network.</summary>
     public static void ShowPanelRace(this PanelHome home, bool queue)
     {
-        if (!IsUnlocked || !WebRequestHelper.IsOnline || !PanelHome.IsMenuShown) return;
+        if (!IsUnlocked || !PanelHome.IsMenuShown || !OnlineContestButton.CheckOnline()) return;
         home.WithUserName(() =>
         {
             var model = PanelHome.CompetitionModel;

@@ -52,11 +52,21 @@ public sealed partial class RaceLaneUI : Component, INeedsRect
         m_score = score;
         m_maxScore = maxScore;
         var fill = score / (float)Math.Max(maxScore, 1);
+        var finishes = fill >= .999f;
+        // A cart that was stopped past the goal has been celebrated. One just before it has not.
+        var hasArrived = finishes ? m_fillAmount >= 1 : MathF.Abs(m_fillAmount - fill) <= .01f;
         if (score < maxScore) m_scoreBubble.SetActive(true);
         Tween.KillAll(InstanceId);
-        if (score < 1 || MathF.Abs(m_fillAmount - fill) <= .01f) Arrive(fill);
-        else if (fill >= .999f) DriveThroughFinish(fill);
+        if (score < 1 || hasArrived) Arrive(fill);
+        else if (finishes) DriveThroughFinish(fill);
         else Drive(fill, m_carMoveDurationScale, Ease.OutSine).OnComplete(() => Arrive(fill));
+    }
+
+    /// <summary>Stops a cart where it is, because nobody sees it any more. The next score lets it drive on from there.</summary>
+    public void Halt()
+    {
+        Tween.KillAll(InstanceId);
+        StopCar();
     }
 
     public void ToggleReward() => m_prize.ToggleReward();

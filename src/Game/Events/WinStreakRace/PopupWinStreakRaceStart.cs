@@ -36,6 +36,7 @@ public sealed partial class PopupWinStreakRaceStart : ContestStartPopup, ILeadsO
 
     private void Join()
     {
+        if (!OnlineContestButton.CheckOnline()) return;
         Back();
         HomeUIRoot.PanelHome?.ShowPanelWinStreakRace(queue: false).Forget(ToString());
     }

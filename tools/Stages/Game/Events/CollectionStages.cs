@@ -10,7 +10,7 @@ public static class CollectionStages
     public static Stage Locked => AtHome.Stage(15);
     public static Stage Bar => AtHome.Stage(19, arrange: Gathered(milestone: 3, items: 38));
     public static Stage Reward => AtHome.Stage(19, arrange: Gathered(milestone: 2, items: 28), lookAfter: 4.5f);
-    public static Stage GrandPrize => AtHome.Stage(19, arrange: Gathered(milestone: 10, items: 330), lookAfter: 4.5f);
+    public static Stage GrandPrize => AtHome.Stage(19, arrange: Gathered(milestone: 10, items: 330), lookAfter: 5.5f);
     public static Stage Info => AtHome.Stage(19, Open, Gathered(milestone: 1, items: 4));
     public static Stage Ladder => AtHome.Stage(19, Open, Gathered(milestone: 3, items: 38));
 
