@@ -20,6 +20,7 @@ public sealed partial class CompetitionModel
     private RPlayerPrefBool m_activeLeaderboardForTest = null!;
     private List<LeaderboardRecordData>? m_worldLeaderboardBotsCache;
     private List<LeaderboardRecordData>? m_regionLeaderboardBotsCache;
+    private string m_regionLeaderboardBotsMadeFor = "";
 
     // The world and the country leaderboard, which rank players by their level.
 
@@ -64,6 +65,8 @@ public sealed partial class CompetitionModel
     public List<LeaderboardRecordData> GetCountryLeaderboardBots(string? countryCode, int levelsPerDay, int limit)
     {
         var code = string.IsNullOrEmpty(countryCode) ? RUtil.GetCountryCode(Application.Language) : countryCode;
+        if (m_regionLeaderboardBotsMadeFor != code) m_regionLeaderboardBotsCache = null; // a look-up has answered since, from abroad
+        m_regionLeaderboardBotsMadeFor = code;
         return m_regionLeaderboardBotsCache ??=
             CreateBots(RUtil.GetStableHashCode(code), code, ADD_BOT_INTERVAL * WorldBotsPerCountryBot, levelsPerDay, limit);
     }
@@ -134,6 +137,7 @@ public sealed partial class CompetitionModel
         data.weeklyContest = saved.Length > 0 ? FieldJson.Read<WeeklyContestData>(saved) : new()
         {
             randomSeed = BotRecords.DrawSeed(),
+            country = Country,
             startAt = monday,
             endAt = monday + SecondsPerWeek,
             joinAt = Now > monday ? Now : 0,
@@ -174,7 +178,8 @@ public sealed partial class CompetitionModel
         Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
         var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, m_playerProfile.UserId, Contest.score);
         mine.UpdatedAt = Now; // the bots have no update time, so they come first among equals
-        var records = WeeklyContestBots.CreateWeeklyContestBots(Contest, Contest.reachedAt, Country.Length > 0 ? Country : null);
+        var country = Contest.KeepCountry();
+        var records = WeeklyContestBots.CreateWeeklyContestBots(Contest, Contest.reachedAt, country.Length > 0 ? country : null);
         records.Add(mine);
         LeaderboardRecordData.SortAndRank(records);
         TakeRank(Contest, mine.Rank);

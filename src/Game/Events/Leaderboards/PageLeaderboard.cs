@@ -138,7 +138,6 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_tabPlayers.Changed += RefreshChosenList;
         m_tabWorldLb.Changed += RefreshChosenList;
         m_tabCountryLb.Changed += RefreshChosenList;
-        m_txtRegionName.Text = GetCountryNameByCode(WebRequestHelper.ipInfo.country);
     }
 
     private void RefreshChosenList(bool tabIsOn)
@@ -163,6 +162,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     private void ShowStandings(LeaderboardRecordData mine)
     {
         m_fetched = true;
+        m_txtRegionName.Text = GetCountryNameByCode(DataManager.Instance.MiscModel.Country);
         ShowOnly(m_available);
 
         var previousRank = CompetitionModel.data.prevWorldRank;

@@ -57,7 +57,7 @@ public sealed class GameServer : GameServerBase<CloudData>
     protected override PlayerInfo GetPlayerInfo() => new()
     {
         Name = SaveDataCollection.player.UserName,
-        Country = WebRequestHelper.ipInfo.country,
+        Country = SaveDataCollection.misc.Country,
         Avatar = SaveDataCollection.player.Avatar,
         Frame = SaveDataCollection.player.AvatarFrame,
     };
@@ -131,7 +131,7 @@ public sealed class GameServer : GameServerBase<CloudData>
     /// <summary>The server's answer; empty after a failure.</summary>
     private static Task<string> RequestLeaderboards()
     {
-        var country = WebRequestHelper.ipInfo.country;
+        var country = SaveDataCollection.Instance.misc.Country;
         if (string.IsNullOrEmpty(country)) country = RUtil.GetCountryCode(Application.Language);
         var answer = new TaskCompletionSource<string>();
         GameClientApi.GetGlobalLeaderboards(Application.PackageId, country, answer.SetResult, (status, message) =>
