@@ -84,9 +84,14 @@ public sealed partial class CompetitionModel
         var world = Join(GameServer.Instance.CachedGlobalLeaderboardRecords, worldBots, LIMIT_GLOBAL_RECORDS);
         callback(world, country, mine);
 
-        List<LeaderboardRecordData> Join(List<LeaderboardRecordData> serverRows, List<LeaderboardRecordData> bots, int limit)
+        List<LeaderboardRecordData> Join(List<LeaderboardRecordData> serverRows, List<LeaderboardRecordData> cachedBots, int limit)
         {
-            if (fromServer) return LeaderboardLists.BuildMergedList(serverRows, bots, limit, ref mine, myId, eligible);
+            var bots = cachedBots.Select(static bot => bot.Copy());
+            if (fromServer)
+            {
+                var others = serverRows.Select(static row => row.Copy());
+                return LeaderboardLists.BuildMergedList(others, bots, limit, ref mine, myId, eligible);
+            }
             List<LeaderboardRecordData> list = eligible ? [.. bots, mine] : [.. bots];
             LeaderboardLists.SortAndAssignRanks(list);
             return list;

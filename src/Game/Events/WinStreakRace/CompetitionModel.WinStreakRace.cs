@@ -78,7 +78,7 @@ public sealed partial class CompetitionModel
         m_winStreakRaceBotsMadeFor = madeFor;
 
         var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, MY_ID, Streak.score);
-        List<LeaderboardRecordData> records = [.. m_winStreakRaceBotRecords, mine];
+        List<LeaderboardRecordData> records = [.. m_winStreakRaceBotRecords.Select(static bot => bot.Copy()), mine];
         LeaderboardRecordData.SortAndRank(records);
         TakeRank(Streak, mine.Rank);
         return (mine, records);

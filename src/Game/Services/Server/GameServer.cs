@@ -91,21 +91,24 @@ public sealed class GameServer : GameServerBase<CloudData>
     }
 
     /// <summary>A player without a name gets a made-up one, always the same for the same user id.</summary>
-    public static LeaderboardRecordData ConvertToRecordData(LeaderboardData data) => new()
+    public static LeaderboardRecordData ConvertToRecordData(LeaderboardData data)
     {
-        Id = data.userId,
-        Name = string.IsNullOrEmpty(data.playerInfo.Name) ? MakeUpName(data.userId, data.playerInfo.Country) : data.playerInfo.Name,
-        Score = data.score,
-        Rank = data.rank,
-        Avatar = data.playerInfo.Avatar,
-        AvatarFrame = data.playerInfo.Frame,
-    };
-
-    private static string MakeUpName(string userId, string? country)
-    {
-        using var seeded = Dice.Seeded(RUtil.GetStableHashCode(userId));
-        return NameGenerator.GenerateDisplayName(string.IsNullOrEmpty(country) ? RUtil.GetRandomCountryCode() : country);
+        var typed = data.playerInfo.Name ?? "";
+        var madeUp = typed.Length == 0 ? MakeUpName(data.userId, data.playerInfo.Country) : null;
+        return new()
+        {
+            Id = data.userId,
+            Name = madeUp?.Text ?? typed,
+            MadeUpName = madeUp,
+            Score = data.score,
+            Rank = data.rank,
+            Avatar = data.playerInfo.Avatar,
+            AvatarFrame = data.playerInfo.Frame,
+        };
     }
+
+    private static MadeUpName MakeUpName(string userId, string? country) =>
+        new(RUtil.GetStableHashCode(userId), string.IsNullOrEmpty(country) ? null : country);
 
     private async Task LoadLeaderboardsAsync()
     {
