@@ -10,10 +10,7 @@ public sealed class MiscModel : JObjectModel<MiscData>
     /// </summary>
     public string Country => WebRequestHelper.ipInfo.country is { Length: > 0 } found ? found : data.country;
 
-    public override void OnUpdate(float deltaTime)
-    {
-        if (DataManager.Instance.Change(ref data.country, Country)) DataManager.Instance.SaveThisFrame();
-    }
+    public override void OnUpdate(float deltaTime) => DataManager.Instance.Change(ref data.country, Country);
 
     public void EnableMusic(bool pValue) => Switch(ref data.musicOn, pValue);
     public void EnableSFX(bool pValue) => Switch(ref data.sfxOn, pValue);

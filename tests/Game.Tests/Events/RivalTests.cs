@@ -46,7 +46,7 @@ public sealed class RivalTests : LeagueSession
         [.. Rivals(standings).Select(static row => row.Name)];
 
     private static string[] Looks(IEnumerable<List<LeaderboardRecordData>> standings) =>
-        [.. Rivals(standings).Select(static row => $"{row.Id} {row.Name} {row.Avatar} {row.AvatarFrame}")];
+        [.. Rivals(standings).Select(static row => $"{row.Id} {row.Name} {row.Avatar} {row.AvatarFrame} {row.Rank}")];
 
     private static IEnumerable<LeaderboardRecordData> Rivals(IEnumerable<List<LeaderboardRecordData>> standings) =>
         standings.SelectMany(static list => list.Where(static row => row.IsBotRecord()).OrderBy(static row => row.Id));
@@ -61,7 +61,7 @@ public sealed class RivalTests : LeagueSession
         var rivals = Looks(Rounds());
         foreach (var country in (string[])["", "RU", "", "VN", "JP"])
         {
-            KillAndRestart(60);
+            KillAndRestart();
             Assert.Equal(rivals, Looks(Rounds()));
             FindCountry(country);
             Assert.Equal(rivals, Looks(Rounds()));
@@ -72,7 +72,7 @@ public sealed class RivalTests : LeagueSession
     public void ARoundThatBeginsWithoutANetworkHasRivalsFromTheLastKnownCountry()
     {
         FindCountry("RU");
-        KillAndRestart(7 * Day);
+        Relaunch(7 * Day);
         StartRounds(friday: false);
         Assert.All(Names(Rounds()), static name => Assert.Matches(@"\p{IsCyrillic}", name));
     }

@@ -155,6 +155,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_globalLeaderboardRecords = world;
         m_countryLeaderboardRecords = country;
         m_myRecord = mine;
+        m_txtRegionName.Text = GetCountryNameByCode(DataManager.Instance.MiscModel.Country);
         if (m_fetched) ShowStandings(mine);
         else this.After(0, () => ShowStandings(mine)); // the first fetch has made all bots, which is work enough for a frame
     }
@@ -162,7 +163,6 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     private void ShowStandings(LeaderboardRecordData mine)
     {
         m_fetched = true;
-        m_txtRegionName.Text = GetCountryNameByCode(DataManager.Instance.MiscModel.Country);
         ShowOnly(m_available);
 
         var previousRank = CompetitionModel.data.prevWorldRank;
