@@ -2,9 +2,16 @@ using Vantle.Data.JObject;
 
 namespace LiveOps.Data;
 
-/// <summary>The player's switches.</summary>
+/// <summary>The player's switches, and what services have told of the player.</summary>
 public sealed class MiscModel : JObjectModel<MiscData>
 {
+    /// <summary>
+    /// Two letters: where the player is, or was when the look-up answered last. Empty before its first answer ever.
+    /// </summary>
+    public string Country => WebRequestHelper.ipInfo.country is { Length: > 0 } found ? found : data.country;
+
+    public override void OnUpdate(float deltaTime) => DataManager.Instance.Change(ref data.country, Country);
+
     public void EnableMusic(bool pValue) => Switch(ref data.musicOn, pValue);
     public void EnableSFX(bool pValue) => Switch(ref data.sfxOn, pValue);
     public void EnableVibration(bool pValue) => Switch(ref data.vibrationOn, pValue);
@@ -30,7 +37,7 @@ public sealed class MiscModel : JObjectModel<MiscData>
     }
 }
 
-/// <summary>What is saved of the player's switches, and of facts that come once.</summary>
+/// <summary>What is saved of the player's switches, and of facts that come from outside.</summary>
 public sealed class MiscData : JObjectData
 {
     public bool musicOn = true, sfxOn = true, vibrationOn = true;
@@ -42,4 +49,6 @@ public sealed class MiscData : JObjectData
     public bool startingCoinsSettled;
     /// <summary>What the first advertisements have earned; 0 is not known yet.</summary>
     public float firstInterValue, firstRewardValue;
+    /// <summary>The last one that was known. Ask <see cref="MiscModel.Country"/>.</summary>
+    public string country = "";
 }

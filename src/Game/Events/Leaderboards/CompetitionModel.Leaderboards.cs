@@ -20,6 +20,7 @@ public sealed partial class CompetitionModel
     private RPlayerPrefBool m_activeLeaderboardForTest = null!;
     private List<LeaderboardRecordData>? m_worldLeaderboardBotsCache;
     private List<LeaderboardRecordData>? m_regionLeaderboardBotsCache;
+    private string m_regionLeaderboardBotsMadeFor = "";
 
     // The world and the country leaderboard, which rank players by their level.
 
@@ -64,6 +65,8 @@ public sealed partial class CompetitionModel
     public List<LeaderboardRecordData> GetCountryLeaderboardBots(string? countryCode, int levelsPerDay, int limit)
     {
         var code = string.IsNullOrEmpty(countryCode) ? RUtil.GetCountryCode(Application.Language) : countryCode;
+        if (m_regionLeaderboardBotsMadeFor != code) m_regionLeaderboardBotsCache = null; // a look-up has answered since, from abroad
+        m_regionLeaderboardBotsMadeFor = code;
         return m_regionLeaderboardBotsCache ??=
             CreateBots(RUtil.GetStableHashCode(code), code, ADD_BOT_INTERVAL * WorldBotsPerCountryBot, levelsPerDay, limit);
     }
@@ -81,9 +84,14 @@ public sealed partial class CompetitionModel
         var world = Join(GameServer.Instance.CachedGlobalLeaderboardRecords, worldBots, LIMIT_GLOBAL_RECORDS);
         callback(world, country, mine);
 
-        List<LeaderboardRecordData> Join(List<LeaderboardRecordData> serverRows, List<LeaderboardRecordData> bots, int limit)
+        List<LeaderboardRecordData> Join(List<LeaderboardRecordData> serverRows, List<LeaderboardRecordData> cachedBots, int limit)
         {
-            if (fromServer) return LeaderboardLists.BuildMergedList(serverRows, bots, limit, ref mine, myId, eligible);
+            var bots = cachedBots.Select(static bot => bot.Copy());
+            if (fromServer)
+            {
+                var others = serverRows.Select(static row => row.Copy());
+                return LeaderboardLists.BuildMergedList(others, bots, limit, ref mine, myId, eligible);
+            }
             List<LeaderboardRecordData> list = eligible ? [.. bots, mine] : [.. bots];
             LeaderboardLists.SortAndAssignRanks(list);
             return list;
@@ -134,6 +142,7 @@ public sealed partial class CompetitionModel
         data.weeklyContest = week ?? new()
         {
             randomSeed = BotRecords.DrawSeed(),
+            country = Country,
             startAt = monday,
             endAt = monday + SecondsPerWeek,
             joinAt = Now > monday ? Now : 0,
@@ -174,7 +183,8 @@ public sealed partial class CompetitionModel
         Contest.reachedAt = Math.Max(Contest.reachedAt, Now);
         var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, m_playerProfile.UserId, Contest.score);
         mine.UpdatedAt = Now; // the bots have no update time, so they come first among equals
-        var records = WeeklyContestBots.CreateWeeklyContestBots(Contest, Contest.reachedAt, Country.Length > 0 ? Country : null);
+        var country = Contest.KeepCountry();
+        var records = WeeklyContestBots.CreateWeeklyContestBots(Contest, Contest.reachedAt, country.Length > 0 ? country : null);
         records.Add(mine);
         LeaderboardRecordData.SortAndRank(records);
         TakeRank(Contest, mine.Rank);

@@ -27,6 +27,9 @@ public static class LeaderboardLists
     {
         if (list.Find(record => record.Id == myId) is { } listed)
         {
+            listed.Name = myRecord.Name; // the server may not have heard of a change yet
+            listed.Avatar = myRecord.Avatar;
+            listed.AvatarFrame = myRecord.AvatarFrame;
             listed.Score = myRecord.Score;
             listed.IsMyRecord = true;
             myRecord = listed;

@@ -156,7 +156,6 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_tabCountryLb.Changed += RefreshChosenList;
         m_tabCountryLb.Changed += LeaveWorldMove;
         m_tabWeeklyLb.Changed += LeaveWorldMove;
-        m_txtRegionName.Text = GetCountryNameByCode(WebRequestHelper.ipInfo.country);
     }
 
     private void RefreshChosenList(bool tabIsOn)
@@ -175,6 +174,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_countryLeaderboardRecords = country;
         m_myRecord = mine;
         m_worldRank = mine.Rank;
+        m_txtRegionName.Text = GetCountryNameByCode(DataManager.Instance.MiscModel.Country);
         if (m_fetched) ShowLists();
         else this.After(0, ShowLists); // the first fetch has made all bots, which is work enough for a frame
     }

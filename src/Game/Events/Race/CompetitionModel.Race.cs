@@ -139,7 +139,7 @@ public sealed partial class CompetitionModel
     public List<LeaderboardRecordData> CreateRaceBotRecords()
     {
         var seconds = CheatRaceBotEnabled ? Round.score * Round.avrTimePerLvl : Math.Max(RoundNow - Round.startAt, 0);
-        return RaceBots.Create(Round, seconds, Country, Remote.race_bot_speed_logic.value, allMayFinish: CheatRaceBotEnabled);
+        return RaceBots.Create(Round, seconds, Round.KeepCountry(), Remote.race_bot_speed_logic.value, allMayFinish: CheatRaceBotEnabled);
     }
 
     public void StartNewRound()
@@ -158,6 +158,7 @@ public sealed partial class CompetitionModel
             endAt = now + Math.Min(RACE_ROUND_DURATION, TimeHelper.GetSecondsTillLocal(data.race.endAt)),
             State = State_.Racing,
             randomSeed = BotRecords.DrawSeed(),
+            country = Country,
             avrTimePerLvl = m_playerProgress.GetAvrLevelFinishTime(),
             experience = RaceExperience(),
         };

@@ -12,29 +12,19 @@ public static class BotRecords
     /// <param name="number">Counts from 1.</param>
     /// <param name="nameCountry">The country whose names it has; null for a random one.</param>
     /// <param name="takenNames">The names of the bots before it, so that no two have the same. Gets the new one.</param>
-    public static LeaderboardRecordData Create(int number, string? nameCountry, HashSet<string> takenNames) => new()
+    public static LeaderboardRecordData Create(int number, string? nameCountry, HashSet<string> takenNames)
     {
-        Id = "#" + number,
-        Name = FreeName(Dice.Range(0, int.MaxValue), nameCountry, takenNames),
-        Avatar = Dice.Range(0, AssetsCollection.Instance.avatars.Count),
-        AvatarFrame = Dice.Range(0, AvatarFrame.Count),
-    };
+        var name = new MadeUpName(Dice.Range(0, int.MaxValue), nameCountry).NextFree(takenNames);
+        return new()
+        {
+            Id = "#" + number,
+            Name = name.Text,
+            MadeUpName = name,
+            Avatar = Dice.Range(0, AssetsCollection.Instance.avatars.Count),
+            AvatarFrame = Dice.Range(0, AvatarFrame.Count),
+        };
+    }
 
     /// <summary>The seed from which all bots of a new round are made.</summary>
     public static int DrawSeed() => Dice.Range(0, 10000);
-
-    private static string FreeName(int seed, string? country, HashSet<string> takenNames)
-    {
-        while (true)
-        {
-            var name = Name(seed++, country);
-            if (takenNames.Add(name)) return name;
-        }
-    }
-
-    private static string Name(int seed, string? country)
-    {
-        using var seeded = Dice.Seeded(seed);
-        return NameGenerator.GenerateDisplayName(country ?? RUtil.GetRandomCountryCode());
-    }
 }

@@ -24,8 +24,7 @@ public sealed partial class CompetitionModel : JObjectModel<CompetitionData>
     private static int Now => TimeHelper.GetNowTimestamp(utcTime: false);
     private static DateTime Today => TimeHelper.UnixTimestampToDateTime(Now).Date;
 
-    /// <summary>Empty until the look-up of the player's address has answered.</summary>
-    private static string Country => WebRequestHelper.ipInfo.country ?? "";
+    private static string Country => Manager.MiscModel.Country;
 
     protected override void Init()
     {

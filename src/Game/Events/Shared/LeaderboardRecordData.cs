@@ -27,6 +27,8 @@ public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
     /// <summary>The place given by the last sort, from 1.</summary>
     [field: NotSaved] public int Rank { get; set; }
     [field: NotSaved] public bool IsMyRecord { get; set; }
+    /// <summary>What the name was made up from; null for one that a player has typed.</summary>
+    [field: NotSaved] public MadeUpName? MadeUpName { get; set; }
 
     /// <summary>Frame and avatar. A cached row may come with fewer than two cells.</summary>
     private int[] Looks
@@ -51,18 +53,21 @@ public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
         IsMyRecord = true,
     };
 
-    /// <summary>A copy at another rank, for the row that travels from there.</summary>
-    public LeaderboardRecordData AtRank(int rank) => new()
+    /// <summary>For lists that are kept: ranking changes the rivals who have the player's name or animal.</summary>
+    public LeaderboardRecordData Copy()
     {
-        Id = Id,
-        Name = Name,
-        Score = Score,
-        Avatar = Avatar,
-        AvatarFrame = AvatarFrame,
-        Country = Country,
-        IsMyRecord = IsMyRecord,
-        Rank = rank,
-    };
+        var copy = (LeaderboardRecordData)MemberwiseClone();
+        copy.a = [.. Looks];
+        return copy;
+    }
+
+    /// <summary>A copy at another rank, for the row that travels from there.</summary>
+    public LeaderboardRecordData AtRank(int rank)
+    {
+        var copy = Copy();
+        copy.Rank = rank;
+        return copy;
+    }
 
     public int CompareTo(LeaderboardRecordData? other)
     {
@@ -80,6 +85,7 @@ public class LeaderboardRecordData : IComparable<LeaderboardRecordData>
             records[place].Rank = place + 1;
         }
         RivalFaces.TellApart(records);
+        RivalNames.LeaveOwn(records);
     }
 }
 
@@ -119,4 +125,31 @@ public static class RivalFaces
     }
 
     private static void TakeNext(LeaderboardRecordData bot) => bot.Avatar = (bot.Avatar + 1) % AssetsCollection.Instance.avatars.Count;
+}
+
+/// <summary>Leaves the player's name to the player.</summary>
+public static class RivalNames
+{
+    /// <summary>
+    /// A rival whose made-up name is the player's own, whatever its capitals and blanks, gets another that nobody has. All others keep
+    /// theirs.
+    /// </summary>
+    /// <param name="ranked">A list with the player in it.</param>
+    public static void LeaveOwn(IReadOnlyList<LeaderboardRecordData> ranked)
+    {
+        var own = Letters(ranked.FirstOrDefault(static row => row.IsMyRecord)?.Name);
+        if (own.Length == 0) return;
+        foreach (var row in ranked)
+        {
+            if (row.IsMyRecord || row.MadeUpName == null || !IsOwn(row.Name)) continue;
+            var taken = ranked.Select(static other => other.Name).ToHashSet();
+            do row.MadeUpName = row.MadeUpName.NextFree(taken);
+            while (IsOwn(row.MadeUpName.Text));
+            row.Name = row.MadeUpName.Text;
+        }
+
+        bool IsOwn(string name) => Letters(name).Equals(own, StringComparison.OrdinalIgnoreCase);
+    }
+
+    private static string Letters(string? name) => string.Concat((name ?? "").Where(static letter => !char.IsWhiteSpace(letter)));
 }

@@ -73,12 +73,12 @@ public sealed partial class CompetitionModel
 
     private (LeaderboardRecordData mine, List<LeaderboardRecordData> records) RankWinStreakRacers()
     {
-        var madeFor = (Streak.randomSeed, Streak.goal, Country);
+        var madeFor = (Streak.randomSeed, Streak.goal, Streak.KeepCountry());
         if (m_winStreakRaceBotsMadeFor != madeFor) m_winStreakRaceBotRecords = CreateWinStreakRaceBotRecords();
         m_winStreakRaceBotsMadeFor = madeFor;
 
         var mine = LeaderboardRecordData.OfPlayer(m_playerProfile, MY_ID, Streak.score);
-        List<LeaderboardRecordData> records = [.. m_winStreakRaceBotRecords, mine];
+        List<LeaderboardRecordData> records = [.. m_winStreakRaceBotRecords.Select(static bot => bot.Copy()), mine];
         LeaderboardRecordData.SortAndRank(records);
         TakeRank(Streak, mine.Rank);
         return (mine, records);
@@ -154,19 +154,21 @@ public sealed partial class CompetitionModel
         Streak.startAt = Today.ToUnixTimestampInt();
         Streak.endAt = Streak.startAt + WIN_STREAK_RACE_DURATION;
         Streak.randomSeed = BotRecords.DrawSeed();
+        Streak.country = Country;
     }
 
     /// <summary>The first 8 to 12 bots reach the goal; each of the others falls out at some row before it.</summary>
     private List<LeaderboardRecordData> CreateWinStreakRaceBotRecords()
     {
         using var seeded = Dice.Seeded(Streak.randomSeed);
+        var country = Streak.KeepCountry();
         var winners = Dice.Range(8, 13);
         var bots = new List<LeaderboardRecordData>();
         var names = new HashSet<string>();
         for (var number = 1; number <= WIN_STREAK_RACE_BOTS; number++)
         {
-            var bot = BotRecords.Create(number, Country, names);
-            bot.Country = Country;
+            var bot = BotRecords.Create(number, country, names);
+            bot.Country = country;
             bot.Score = number <= winners ? Streak.goal : Dice.Range(1, Streak.goal);
             bots.Add(bot);
         }

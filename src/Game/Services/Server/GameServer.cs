@@ -57,7 +57,7 @@ public sealed class GameServer : GameServerBase<CloudData>
     protected override PlayerInfo GetPlayerInfo() => new()
     {
         Name = SaveDataCollection.player.UserName,
-        Country = WebRequestHelper.ipInfo.country,
+        Country = SaveDataCollection.misc.Country,
         Avatar = SaveDataCollection.player.Avatar,
         Frame = SaveDataCollection.player.AvatarFrame,
     };
@@ -91,21 +91,24 @@ public sealed class GameServer : GameServerBase<CloudData>
     }
 
     /// <summary>A player without a name gets a made-up one, always the same for the same user id.</summary>
-    public static LeaderboardRecordData ConvertToRecordData(LeaderboardData data) => new()
+    public static LeaderboardRecordData ConvertToRecordData(LeaderboardData data)
     {
-        Id = data.userId,
-        Name = string.IsNullOrEmpty(data.playerInfo.Name) ? MakeUpName(data.userId, data.playerInfo.Country) : data.playerInfo.Name,
-        Score = data.score,
-        Rank = data.rank,
-        Avatar = data.playerInfo.Avatar,
-        AvatarFrame = data.playerInfo.Frame,
-    };
-
-    private static string MakeUpName(string userId, string? country)
-    {
-        using var seeded = Dice.Seeded(RUtil.GetStableHashCode(userId));
-        return NameGenerator.GenerateDisplayName(string.IsNullOrEmpty(country) ? RUtil.GetRandomCountryCode() : country);
+        var typed = data.playerInfo.Name ?? "";
+        var madeUp = typed.Length == 0 ? MakeUpName(data.userId, data.playerInfo.Country) : null;
+        return new()
+        {
+            Id = data.userId,
+            Name = madeUp?.Text ?? typed,
+            MadeUpName = madeUp,
+            Score = data.score,
+            Rank = data.rank,
+            Avatar = data.playerInfo.Avatar,
+            AvatarFrame = data.playerInfo.Frame,
+        };
     }
+
+    private static MadeUpName MakeUpName(string userId, string? country) =>
+        new(RUtil.GetStableHashCode(userId), string.IsNullOrEmpty(country) ? null : country);
 
     private async Task LoadLeaderboardsAsync()
     {
@@ -131,7 +134,7 @@ public sealed class GameServer : GameServerBase<CloudData>
     /// <summary>The server's answer; empty after a failure.</summary>
     private static Task<string> RequestLeaderboards()
     {
-        var country = WebRequestHelper.ipInfo.country;
+        var country = SaveDataCollection.Instance.misc.Country;
         if (string.IsNullOrEmpty(country)) country = RUtil.GetCountryCode(Application.Language);
         var answer = new TaskCompletionSource<string>();
         GameClientApi.GetGlobalLeaderboards(Application.PackageId, country, answer.SetResult, (status, message) =>

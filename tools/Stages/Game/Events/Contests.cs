@@ -20,6 +20,7 @@ public static class Contests
         var others = Http.StandIn;
         var address = GeneralJson.Write(new IPInfo { country = country });
         Http.StandIn = call => call.Url == WebRequestHelper.IP_INFO_API ? new HttpResult(200, address) : others?.Invoke(call);
+        WebRequestHelper.ipInfo.country = country; // the answer takes a frame, and rounds begin before it
         WebRequestHelper.RequestIpInfo();
     }
 

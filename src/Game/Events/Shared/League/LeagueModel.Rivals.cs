@@ -78,7 +78,7 @@ public abstract partial class LeagueModel<TData>
     private List<LeaderboardRecordData> CreateBotFaces()
     {
         using var seeded = Dice.Seeded(Round.randomSeed);
-        var country = WebRequestHelper.ipInfo.country ?? "";
+        var country = Round.KeepCountry();
         var premiumsLeft = Dice.Range(5, 8);
         List<LeaderboardRecordData> bots = [];
         var names = new HashSet<string>();

@@ -178,6 +178,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         data.Round = new()
         {
             randomSeed = BotRecords.DrawSeed(),
+            country = Manager.MiscModel.Country,
             startAt = start.ToUnixTimestampInt(),
             endAt = start.AddDays(days).ToUnixTimestampInt(),
         };
