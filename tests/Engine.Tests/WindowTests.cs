@@ -275,17 +275,25 @@ public sealed class WindowTests : IDisposable
     [InlineData("exit 0", true)]
     [InlineData("exit 3", false)] // there is neither a browser nor a mail program
     [InlineData("exec sleep 20", true)] // it is the browser itself
+    [InlineData("exit 127", true)] // there is no such program, and SDL finds another way
     public void ALinkIsOpenWhenAProgramHasTakenIt(string answer, bool opens)
     {
         if (!OperatingSystem.IsLinux()) return; // elsewhere the system opens it
-        var opener = Path.Combine(_folder, "xdg-open");
-        File.WriteAllText(opener, $"#!/bin/sh\necho \"$@\" > {_folder}/asked\n{answer}\n");
-        File.SetUnixFileMode(opener, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        AddProgram("xdg-open", $"echo \"$@\" > {_folder}/asked\n{answer}");
+        AddProgram("dbus-send", "exit 0"); // the desktop has a portal
         _settings["PATH"] = $"{_folder}:{Environment.GetEnvironmentVariable("PATH")}";
+        _settings["DBUS_SESSION_BUS_ADDRESS"] = "unix:path=" + _folder; // else a developer's own would open it
         using var process = Start("link", "dummy");
         Assert.True(process.WaitForExit(20_000));
         Assert.Equal(opens, Kept(static () => Preferences.GetBool("link")));
         Assert.Equal("mailto:cook?subject=a%20b&body=$c\n", File.ReadAllText(Path.Combine(_folder, "asked")));
+
+        void AddProgram(string name, string script)
+        {
+            var path = Path.Combine(_folder, name);
+            File.WriteAllText(path, $"#!/bin/sh\n{script}\n");
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        }
     }
 
     [Fact]

@@ -48,10 +48,10 @@ public static unsafe partial class MessageBox
 
     private static bool IsUnderstood(ProcessStartInfo start)
     {
-        const int NotExecutable = 126, NotFound = 127, NotUnderstood = 255;
+        const int NotExecutable = 126, NotUnderstood = 255;
         using var box = Process.Start(start)!;
         box.WaitForExit();
-        return box.ExitCode is not (NotExecutable or NotFound or NotUnderstood);
+        return box.ExitCode is not (NotExecutable or OtherPrograms.NotFound or NotUnderstood);
     }
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]

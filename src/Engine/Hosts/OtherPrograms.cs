@@ -7,7 +7,8 @@ namespace Engine;
 /// <summary>Programs of the player's system that the game starts.</summary>
 internal static class OtherPrograms
 {
-    private const string SearchPath = "PATH";
+    /// <summary>A shell's answer when there is no such program.</summary>
+    public const int NotFound = 127;
 
     /// <summary>One that still runs after this time has not failed: it may be the browser itself.</summary>
     private static readonly TimeSpan s_longestFailure = TimeSpan.FromSeconds(3);
@@ -23,34 +24,36 @@ internal static class OtherPrograms
     public static async Task<bool> Open(string address)
     {
         if (!OperatingSystem.IsLinux()) return SDL_OpenURL(address);
-        return (Wayland.IsUsed && AskDesktop(address)) || await Task.Run(() => OpenAndWatch(address)); // starting it takes several frames
+        // On Wayland, a browser that is open already comes to the front only for the desktop's portal.
+        if (Wayland.IsUsed && await OpenByPortal(address)) return true;
+        var answer = await Run("setsid", "xdg-open", address); // else a browser would end with the terminal that the game runs in
+        return answer == NotFound ? await OpenByPortal(address) : answer == 0;
     }
 
     /// <summary>
-    /// On Wayland, a browser that is open already comes to the front only for the desktop's portal, which SDL asks. What that cannot open,
-    /// it tells the player itself. Where there is none, SDL would start xdg-open and not wait for its answer, so it must not find that.
+    /// SDL asks the portal, which tells the player itself what it cannot open. But SDL would stop the game for one that does not answer, and
+    /// without one it would start xdg-open and not say whether that works. So it must be there, unless nothing can tell.
     /// </summary>
-    private static bool AskDesktop(string address)
+    private static async Task<bool> OpenByPortal(string address)
     {
-        var path = SDL_getenv_unsafe(SearchPath);
-        SDL_setenv_unsafe(SearchPath, "/dev/null", overwrite: 1);
-        var isTaken = SDL_OpenURL(address);
-        if (path == null) SDL_unsetenv_unsafe(SearchPath);
-        else SDL_setenv_unsafe(SearchPath, path, overwrite: 1);
-        return isTaken;
+        var answer = await Run("dbus-send", "--session", "--print-reply", "--reply-timeout=2000", "--dest=org.freedesktop.portal.Desktop",
+            "/org/freedesktop/portal/desktop", "org.freedesktop.DBus.Properties.Get",
+            "string:org.freedesktop.portal.OpenURI", "string:version");
+        return answer is 0 or NotFound && SDL_OpenURL(address);
     }
 
-    private static async Task<bool> OpenAndWatch(string address)
+    /// <summary>The program's exit code, or 0 while it still runs. Starting one takes several frames, so another thread does that.</summary>
+    private static Task<int> Run(string program, params string[] words) => Task.Run(async () =>
     {
-        var start = Describe("setsid", "xdg-open", address); // else a browser would end with the terminal that the game runs in
+        var start = Describe(program, words);
         start.Environment.Remove("LD_PRELOAD"); // browsers do not bear the overlays that game launchers load
         try
         {
-            using var opener = Process.Start(start)!;
-            await opener.WaitForExitAsync().WaitAsync(s_longestFailure);
-            return opener.ExitCode == 0;
+            using var running = Process.Start(start)!;
+            await running.WaitForExitAsync().WaitAsync(s_longestFailure);
+            return running.ExitCode;
         }
-        catch (TimeoutException) { return true; }
-        catch (Win32Exception) { return false; }
-    }
+        catch (TimeoutException) { return 0; }
+        catch (Win32Exception) { return NotFound; } // a sandbox may lack even the shell
+    });
 }
