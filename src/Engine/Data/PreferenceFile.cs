@@ -334,6 +334,7 @@ internal sealed class PreferenceFile : IDisposable
         return values;
     }
 
+    public static bool HasCopy(string path) => File.Exists(CopyOf(path));
     public static void DeleteCopy(string path) => File.Delete(CopyOf(path));
 
     /// <summary>Whoever deletes the file by its name and a star means the copy too.</summary>

@@ -237,6 +237,7 @@ internal sealed class PreferenceStore : IDisposable
     private void BeginCopy()
     {
         _wantsCopy = false;
+        if (_values.Count == 0) return;
         var values = new Dictionary<string, object>(_values);
         _copying = Task.Run(() => CareForCopy(() => PreferenceFile.Copy(_path, values)));
     }
@@ -265,13 +266,14 @@ internal sealed class PreferenceStore : IDisposable
         {
             _file = PreferenceFile.Open(_path, _values);
             _wantsCopy = _values.Count > 0;
-            if (_wantsCopy || PreferenceFile.ReadCopy(_path).Count == 0) return;
+            if (_wantsCopy || !PreferenceFile.HasCopy(_path)) return; // a copy is never empty, unless it is damaged too
         }
         catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
         {
             // What can be read of it is taken over below.
         }
         PreferenceFile.Salvage(_path, _values);
+        _values[Preferences.DamageKey] = 1; // it reaches the disk with the repaired file
         Repair();
     }
 
