@@ -380,6 +380,16 @@ public sealed class PreferencesTests : IDisposable
         }
     }
 
+    /// <summary>On a slow disk it has no bytes for some seconds.</summary>
+    [Fact]
+    public void AFileThatWasStillBeingMadeWhenTheGameWasKilledIsNotDamaged()
+    {
+        File.WriteAllText(DatabasePath, "");
+        File.WriteAllBytes(DatabasePath + "-journal", new byte[512]);
+        Session(() => Assert.False(Preferences.HasUntoldDamage));
+        Assert.Empty(_errors);
+    }
+
     [Fact]
     public void NothingThatWasDeletedComesBackFromTheCopy()
     {

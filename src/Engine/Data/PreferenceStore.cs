@@ -277,11 +277,12 @@ internal sealed class PreferenceStore : IDisposable
     {
         PreferenceFile.WaitUntilReadable(_path);
         PreferenceFile.FinishRepair(_path); // if a run was killed in the middle of one
+        var lacksValues = PreferenceFile.IsEmptied(_path) || PreferenceFile.HasCopy(_path); // which is only made of some
         try
         {
-            _file = PreferenceFile.Open(_path, _values);
+            _file = Open(_values);
             _wantsCopy = _values.Count > 0;
-            if (_wantsCopy || !PreferenceFile.HasCopy(_path)) return; // a copy is never empty, unless it is damaged too
+            if (_wantsCopy || !lacksValues) return;
         }
         catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
         {
@@ -290,6 +291,17 @@ internal sealed class PreferenceStore : IDisposable
         PreferenceFile.Salvage(_path, _values);
         _values[Preferences.DamageKey] = 1; // it reaches the disk with the repaired file
         Repair();
+    }
+
+    /// <summary>On a full disk it leaves no empty file behind, for the next start takes one for damaged.</summary>
+    private PreferenceFile Open(Dictionary<string, object> values)
+    {
+        try { return PreferenceFile.Open(_path, values); }
+        catch when (PreferenceFile.IsEmptied(_path))
+        {
+            File.Delete(_path);
+            throw;
+        }
     }
 
     /// <summary>False for good if the file holds something that this run has not seen, and would write over.</summary>
@@ -302,7 +314,7 @@ internal sealed class PreferenceStore : IDisposable
         if (_lock != null)
         {
             PreferenceFile.FinishRepair(_path);
-            _file = PreferenceFile.Open(_path, stored);
+            _file = Open(stored);
         }
         if (_file == null || !stored.All(row => row.Value.Equals(_lastSeen!.GetValueOrDefault(row.Key))))
         {

@@ -130,7 +130,7 @@ public sealed class PlayedRoadTests : RoadPlayer
 
     /// <summary>A first start says nothing of it, and neither does one that finds all as it was.</summary>
     [Theory]
-    [InlineData("file"), InlineData("file and copy"), InlineData("both empty"), InlineData("player's record")]
+    [InlineData("file"), InlineData("file and copy"), InlineData("both empty"), InlineData("empty, no copy"), InlineData("player's record")]
     public void ADamagedGameIsToldOfOnceThoughItIsKilledMeanwhile(string what)
     {
         ExpectError(what == "player's record" ? "The saved Player cannot be read" : "The saved data is damaged");
@@ -152,6 +152,8 @@ public sealed class PlayedRoadTests : RoadPlayer
         KillAndRestart(); // before anything is shown
         StartProgram();
         WaitFor("Toast");
+        Restart(); // before anyone has read it
+        WaitFor("Toast");
         Assert.Equal(NoticeTexts.Damaged.Get(), App.Find("Toast").GetInChildren<Label>()!.Text);
         Assert.Equal(what is "file" or "player's record" ? 20 : 1, Data.PlayerData.level);
         App.Run(4); // it can be read to its end, also over the grills of the first lesson
@@ -164,7 +166,8 @@ public sealed class PlayedRoadTests : RoadPlayer
         {
             if (what == "player's record") return;
             foreach (var file in Directory.GetFiles(Files.DataFolder, what == "file" ? "preferences.db" : "preferences.db*"))
-                File.WriteAllText(file, what == "both empty" ? "" : new string('?', 5000));
+                File.WriteAllText(file, what.Contains("empty") ? "" : new string('?', 5000));
+            if (what == "empty, no copy") File.Delete(Files.InData("preferences.db.copy"));
         }
     }
 

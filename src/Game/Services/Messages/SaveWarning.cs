@@ -6,7 +6,11 @@ namespace LiveOps.UI;
 /// </summary>
 internal sealed class SaveWarning : Component
 {
+    /// <summary>A game that ends within so many seconds of the toast tells of the damage again: nobody has read it yet.</summary>
+    private const double TimeToNotice = 1;
+
     private Scene? _toldIn;
+    private double? _toldDamageAt;
 
     protected override void OnFrame()
     {
@@ -23,11 +27,16 @@ internal sealed class SaveWarning : Component
         MessagesManager.Instance.ShowToast((Preferences.IsOpenElsewhere ? NoticeTexts.OpenElsewhere : NoticeTexts.NotSaved).Get());
     }
 
-    /// <summary>Saves first, with all records: a game that is killed now neither tells it again nor finds the same damage.</summary>
-    private static void TellDamage()
+    /// <summary>It is saved as told with all records, for the next start must not find the same damage either.</summary>
+    private void TellDamage()
     {
+        if (_toldDamageAt == null)
+        {
+            _toldDamageAt = Time.UnscaledNow;
+            MessagesManager.Instance.ShowToast(NoticeTexts.Damaged.Get(), comesOnce: true);
+        }
+        if (Time.UnscaledNow - _toldDamageAt < TimeToNotice) return;
         Preferences.HasUntoldDamage = false;
         DataManager.Instance.SaveNow();
-        MessagesManager.Instance.ShowToast(NoticeTexts.Damaged.Get(), comesOnce: true);
     }
 }
