@@ -143,6 +143,27 @@ public sealed class PreferencesTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    /// <summary>The thread pool draws pictures, for which frames wait.</summary>
+    [Fact]
+    public void ASlowDiskHoldsUpNeitherSavesNorTheThreadPoolAndGetsEverythingInTheEnd()
+    {
+        var last = 4 * Environment.ProcessorCount;
+        using (var app = new HeadlessApp(dataFolder: _folder) { SavesBesideFrames = true })
+        {
+            app.SlowDisk(seconds: 2);
+            var clock = Stopwatch.StartNew();
+            for (var coins = 1; coins <= last; coins++) SaveCoins(coins);
+            using var isDone = new ManualResetEventSlim();
+            ThreadPool.QueueUserWorkItem(_ => isDone.Set());
+            isDone.Wait();
+            Assert.InRange(clock.Elapsed.TotalSeconds, 0, 1.5);
+            Assert.True(Preferences.Flush());
+            Assert.InRange(clock.Elapsed.TotalSeconds, 2, 10); // for the flush under way and one more, however many saves there were
+        }
+        Session(() => Assert.Equal(last, Preferences.GetInt("coins")));
+        Assert.Empty(_errors);
+    }
+
     [Fact]
     public void AFileThatIsLockedWhenTheGameEndsIsWaitedFor()
     {
@@ -357,6 +378,16 @@ public sealed class PreferencesTests : IDisposable
             Preferences.Set("long", text);
             Preferences.Save();
         }
+    }
+
+    /// <summary>On a slow disk it has no bytes for some seconds.</summary>
+    [Fact]
+    public void AFileThatWasStillBeingMadeWhenTheGameWasKilledIsNotDamaged()
+    {
+        File.WriteAllText(DatabasePath, "");
+        File.WriteAllBytes(DatabasePath + "-journal", new byte[512]);
+        Session(() => Assert.False(Preferences.HasUntoldDamage));
+        Assert.Empty(_errors);
     }
 
     [Fact]

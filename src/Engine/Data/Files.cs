@@ -10,6 +10,9 @@ public static class Files
     /// <summary>The system's errors: the device failed or is full; a network folder has used up its quota or lost the file.</summary>
     private static readonly int[] s_refusals = OperatingSystem.IsMacOS() ? [5, 28, 69, 70] : [5, 28, 122, 116];
 
+    /// <summary>How long the disk takes for each flush besides, as a slow one does.</summary>
+    internal static readonly PerRun<TimeSpan> FlushDelay = new();
+
     /// <summary>Saved data of this player. Set before the start, or the system's usual place.</summary>
     public static string DataFolder { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
@@ -35,6 +38,7 @@ public static class Files
     /// <summary>Waits until the disk has all that was written to a file. Throws if it refuses.</summary>
     internal static void FlushToDisk(SafeFileHandle file)
     {
+        if (FlushDelay.Value > TimeSpan.Zero) Thread.Sleep(FlushDelay.Value);
         RandomAccess.FlushToDisk(file);
         // On Linux and macOS .NET takes a refusal for a success, and leaves only the system's error behind, until the next call.
         var error = Marshal.GetLastPInvokeError();

@@ -113,6 +113,9 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
+    /// <summary>True if the file has lost all its bytes. One that is being made has another kind of journal beside it.</summary>
+    public static bool IsEmptied(string path) => new FileInfo(path) is { Exists: true, Length: 0 } && !File.Exists(path + "-journal");
+
     private static SqliteException Malformed() => new("The file is malformed", Corrupt);
 
     /// <summary>
@@ -334,6 +337,7 @@ internal sealed class PreferenceFile : IDisposable
         return values;
     }
 
+    public static bool HasCopy(string path) => File.Exists(CopyOf(path));
     public static void DeleteCopy(string path) => File.Delete(CopyOf(path));
 
     /// <summary>Whoever deletes the file by its name and a star means the copy too.</summary>

@@ -19,8 +19,8 @@ internal sealed class PreferenceStore : IDisposable
     private readonly object _gate = new();
     private Dictionary<string, object?> _handedOver = [];
     private int _requests, _requestsDone;
-    private bool _isStopping;
-    private readonly Thread _thread;
+    private volatile bool _isStopping;
+    private readonly Thread _thread, _flusher;
     private volatile bool _isFailing;
 
     private readonly string _path;
@@ -34,6 +34,8 @@ internal sealed class PreferenceStore : IDisposable
     private FileStream? _lock;
     /// <summary>Held while the file is being flushed or closed.</summary>
     private readonly Lock _flushing = new();
+    /// <summary>However many writes ask while a flush takes its time, one more follows it.</summary>
+    private readonly AutoResetEvent _flushWanted = new(initialState: false);
     private volatile bool _isUnflushed;
     /// <summary>True from a flush that failed until its values have been written anew.</summary>
     private volatile bool _isFlushFailing;
@@ -84,7 +86,7 @@ internal sealed class PreferenceStore : IDisposable
                 _requestsDone = upTo;
                 Monitor.PulseAll(_gate);
             }
-            Task.Run(Flush);
+            _flushWanted.Set();
             CareForJournal(static file => file.ShortenJournal());
             if (_wantsCopy && !_isFailing) BeginCopy();
         }
@@ -104,6 +106,12 @@ internal sealed class PreferenceStore : IDisposable
         }
     }
 
+    /// <summary>Has a thread of its own: on a slow disk it waits for seconds, and the thread pool has pictures to draw.</summary>
+    private void FlushWrites()
+    {
+        while (_flushWanted.WaitOne() && !_isStopping) Flush();
+    }
+
     /// <summary>Lets a game that starts now wait until this one has saved and ended.</summary>
     public void AnnounceEnd()
     {
@@ -119,6 +127,9 @@ internal sealed class PreferenceStore : IDisposable
             Monitor.PulseAll(_gate);
         }
         _thread.Join();
+        _flushWanted.Set();
+        _flusher.Join();
+        _flushWanted.Dispose();
         _copying.Wait();
         Close();
     }
@@ -159,7 +170,9 @@ internal sealed class PreferenceStore : IDisposable
         }
         foreach (var (key, value) in _values) values[key] = value;
         _thread = new(Work) { IsBackground = true, Name = "Saving" };
+        _flusher = new(FlushWrites) { IsBackground = true, Name = "Flushing" };
         _thread.Start();
+        _flusher.Start();
     }
 
     /// <summary>Takes the next line for the log, which only the main thread writes.</summary>
@@ -212,7 +225,7 @@ internal sealed class PreferenceStore : IDisposable
             if (!_isUnflushed) return;
             _isUnflushed = false;
             try { _file?.Flush(); }
-            catch (IOException error)
+            catch (Exception error)
             {
                 if (!_isFlushFailing) Report("The disk may not keep what was saved: " + error.Message);
                 _isFlushFailing = true;
@@ -237,8 +250,11 @@ internal sealed class PreferenceStore : IDisposable
     private void BeginCopy()
     {
         _wantsCopy = false;
+        if (_values.Count == 0) return;
         var values = new Dictionary<string, object>(_values);
-        _copying = Task.Run(() => CareForCopy(() => PreferenceFile.Copy(_path, values)));
+        _copying = Task.Factory.StartNew(
+            () => CareForCopy(() => PreferenceFile.Copy(_path, values)),
+            TaskCreationOptions.LongRunning); // with a thread of its own, like the flushes
     }
 
     private static void CareForCopy(Action step)
@@ -261,18 +277,31 @@ internal sealed class PreferenceStore : IDisposable
     {
         PreferenceFile.WaitUntilReadable(_path);
         PreferenceFile.FinishRepair(_path); // if a run was killed in the middle of one
+        var lacksValues = PreferenceFile.IsEmptied(_path) || PreferenceFile.HasCopy(_path); // which is only made of some
         try
         {
-            _file = PreferenceFile.Open(_path, _values);
+            _file = Open(_values);
             _wantsCopy = _values.Count > 0;
-            if (_wantsCopy || PreferenceFile.ReadCopy(_path).Count == 0) return;
+            if (_wantsCopy || !lacksValues) return;
         }
         catch (SqliteException error) when (PreferenceFile.IsDamage(error, _path))
         {
             // What can be read of it is taken over below.
         }
         PreferenceFile.Salvage(_path, _values);
+        _values[Preferences.DamageKey] = 1; // it reaches the disk with the repaired file
         Repair();
+    }
+
+    /// <summary>On a full disk it leaves no empty file behind, for the next start takes one for damaged.</summary>
+    private PreferenceFile Open(Dictionary<string, object> values)
+    {
+        try { return PreferenceFile.Open(_path, values); }
+        catch when (PreferenceFile.IsEmptied(_path))
+        {
+            File.Delete(_path);
+            throw;
+        }
     }
 
     /// <summary>False for good if the file holds something that this run has not seen, and would write over.</summary>
@@ -285,7 +314,7 @@ internal sealed class PreferenceStore : IDisposable
         if (_lock != null)
         {
             PreferenceFile.FinishRepair(_path);
-            _file = PreferenceFile.Open(_path, stored);
+            _file = Open(stored);
         }
         if (_file == null || !stored.All(row => row.Value.Equals(_lastSeen!.GetValueOrDefault(row.Key))))
         {

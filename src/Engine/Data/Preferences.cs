@@ -8,6 +8,8 @@ public static class Preferences
 {
     private static readonly Dictionary<string, object> s_values = [];
 
+    internal const string DamageKey = "UntoldDamage";
+
     /// <summary>A save that another program holds up longer than this goes on beside the game.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(.1);
     private static readonly HashSet<string> s_changed = [];
@@ -37,6 +39,11 @@ public static class Preferences
 
     public static void Delete(string key) => Remove(key);
     public static void DeleteAll() => RemoveAll();
+
+    /// <summary>
+    /// True once a start has found saved values damaged, also in later runs, until someone has told the player, sets it to false and saves.
+    /// </summary>
+    public static bool HasUntoldDamage { get => GetBool(DamageKey); set => Set(DamageKey, value); }
 
     /// <summary>True while changes cannot reach the disk. Memory that was asked for with <see cref="UseMemory"/> never fails.</summary>
     public static bool IsFailing => s_store is { IsFailing: true };

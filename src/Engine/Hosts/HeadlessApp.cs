@@ -75,6 +75,8 @@ public sealed class HeadlessApp : IDisposable, IHost
 
     /// <summary>True saves as a window does: beside the frames. Otherwise every save ends before the next line runs.</summary>
     public bool SavesBesideFrames { get => !Preferences.IsPatient; set => Preferences.IsPatient = !value; }
+    /// <summary>From now on the disk takes so many seconds more to keep what was written.</summary>
+    public void SlowDisk(float seconds) => Files.FlushDelay.Value = TimeSpan.FromSeconds(seconds);
     /// <summary>From now on <see cref="Fonts.CanDraw"/> answers as on a computer without fonts of its own.</summary>
     public void HideSystemFonts() => Fonts.IgnoresSystemFonts.Value = true;
     /// <summary>Simulates a resized window.</summary>

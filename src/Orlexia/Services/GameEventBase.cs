@@ -166,6 +166,7 @@ public abstract class SaveData<T> where T : new()
     {
         _saveData = new(Key, new T());
         RuntimeValue = _saveData.Value;
+        if (Preferences.HasUntoldDamage) Save(); // else the next start finds and tells the same damage
     }
 
     /// <summary>Stores the record. It is on the disk by the end of the frame.</summary>

@@ -34,6 +34,7 @@ public abstract class JObjectData : IJObjectData
         if (Load(text)) return true;
         var aside = SideKey(text);
         Engine.Preferences.Set(aside, text);
+        Engine.Preferences.HasUntoldDamage = true;
         Engine.Log.Error($"The saved {key} cannot be read. Its text is kept as {aside}");
         return Load(Engine.Preferences.GetCopiedText(key));
     }

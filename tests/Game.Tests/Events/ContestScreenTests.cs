@@ -463,6 +463,31 @@ public sealed class ContestScreenTests : CompetitionSession
         Assert.Equal((before + 480, 0), (Coins, Contest.score));
     }
 
+    [Fact]
+    public void TheRulesSendThePlayerToAPrizeOnlyWhileOneWaitsAlsoAtMidnight()
+    {
+        Win(200);
+        GoHome();
+        App.Tap("tab-rank");
+        App.Run(2);
+        Check(CompetitionTexts.PointForEachWin, static () => { });
+        Check(CompetitionTexts.PointAfterClaim, () => Wait(7 * Day)); // the week ends while they are open
+        Check(CompetitionTexts.PointAfterClaim, static () => { });
+        Model.ClaimWeeklyContestRewards();
+        Check(CompetitionTexts.PointForEachWin, static () => { });
+
+        void Check(Phrase rule, Action meanwhile)
+        {
+            App.Tap("Info");
+            App.Run(2);
+            meanwhile();
+            App.Run(1);
+            Assert.True(Shows(rule.Get()));
+            Top!.Back();
+            App.Run(1);
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(7 * Day)]

@@ -92,6 +92,42 @@ public sealed class ProfileTests : HomeSession
         Assert.Equal("이서준", Data.PlayerData.userName);
     }
 
+    /// <summary>A "&lt;" deletes a letter.</summary>
+    [Fact]
+    public void ANameOfWhichTooLittleIsLeftComesBackAsItWasBeforeTheDeleting()
+    {
+        Arrive(4);
+        App.Tap(Home.Owner.GetInChildren<PlayerAvatar>()!);
+        App.Run(1);
+        Check("Pepper<<<", "Pep");
+        Check("Pepper<<<<", "Pepper");
+        Check("Pepper<<<<<<", "Pepper");
+        Check("Pepper<<<<ggy<", "Pegg");
+        Check("Pepper<<<<ggy<<<", "Peggy");
+        Check("Pepper<", "Peppe");
+        Press("Name field");
+        App.Compose("ㅅ"); // is taken back before it is a letter
+        App.Step();
+        App.Compose("");
+        for (var i = 0; i < 3; i++) App.PressKey(Key.Backspace);
+        App.Quit();
+        KillAndRestart();
+        Assert.Equal("Pepper", Data.PlayerData.userName);
+
+        void Check(string keys, string kept)
+        {
+            Press("Name field");
+            App.PressKey(Key.A, holding: Key.LeftControl);
+            foreach (var key in keys)
+            {
+                if (key == '<') App.PressKey(Key.Backspace);
+                else App.TypeText($"{key}");
+                App.Step();
+            }
+            Assert.Equal((keys, kept), (keys, Data.PlayerData.userName));
+        }
+    }
+
     [Theory]
     [InlineData("close", 0), InlineData("close", 1), InlineData("close", 2)]
     [InlineData("minimise", 0), InlineData("minimise", 1), InlineData("minimise", 2)]

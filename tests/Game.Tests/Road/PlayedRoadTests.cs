@@ -128,6 +128,49 @@ public sealed class PlayedRoadTests : RoadPlayer
         Assert.False(Sees("Toast"));
     }
 
+    /// <summary>A first start says nothing of it, and neither does one that finds all as it was.</summary>
+    [Theory]
+    [InlineData("file"), InlineData("file and copy"), InlineData("both empty"), InlineData("empty, no copy"), InlineData("player's record")]
+    public void ADamagedGameIsToldOfOnceThoughItIsKilledMeanwhile(string what)
+    {
+        ExpectError(what == "player's record" ? "The saved Player cannot be read" : "The saved data is damaged");
+        StartProgram();
+        App.Run(1);
+        AtHome.ReachLevel(20);
+        Data.SaveNow();
+        Restart();
+        App.Run(1);
+        Assert.False(Sees("Toast"));
+        Data.SaveNow();
+        if (what == "player's record")
+        {
+            Preferences.Set("Player", "{");
+            Preferences.Save();
+        }
+
+        KillAndRestart(meanwhile: Damage);
+        KillAndRestart(); // before anything is shown
+        StartProgram();
+        WaitFor("Toast");
+        Restart(); // before anyone has read it
+        WaitFor("Toast");
+        Assert.Equal(NoticeTexts.Damaged.Get(), App.Find("Toast").GetInChildren<Label>()!.Text);
+        Assert.Equal(what is "file" or "player's record" ? 20 : 1, Data.PlayerData.level);
+        App.Run(4); // it can be read to its end, also over the grills of the first lesson
+        Assert.True(Sees("Toast"));
+        Restart();
+        App.Run(1);
+        Assert.False(Sees("Toast"));
+
+        void Damage()
+        {
+            if (what == "player's record") return;
+            foreach (var file in Directory.GetFiles(Files.DataFolder, what == "file" ? "preferences.db" : "preferences.db*"))
+                File.WriteAllText(file, what.Contains("empty") ? "" : new string('?', 5000));
+            if (what == "empty, no copy") File.Delete(Files.InData("preferences.db.copy"));
+        }
+    }
+
     [Fact]
     public void ASecondCopySaysInEverySceneThatItDoesNotSave()
     {

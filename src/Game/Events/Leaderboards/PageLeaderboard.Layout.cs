@@ -89,12 +89,6 @@ public sealed partial class PageLeaderboard
         ]);
     }
 
-    private static PopupIntroduction BuildIntroduction() => PopupIntroduction.Build(
-        Theme.Ribbon("").LocalizeLiveOps(LocalizationLiveOps.weekly_contest),
-        (Ui.Picture("food-01-prawn", 220), PopupIntroduction.Line().Localize(CompetitionTexts.PointForEachWin)),
-        (Ui.Picture("feature-contest", 240), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.leaderboard_des)),
-        (Ui.Picture("coffer-gold", 260), PopupIntroduction.Line().LocalizeLiveOps(LocalizationLiveOps.leader_board_des2)));
-
     /// <summary>The brass edge under which a list disappears.</summary>
     private static Image Rail() => Ui.Picture("counter").Size(ContestParts.AcrossTheWindow, 40);
 

@@ -289,7 +289,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
             if (on) RefreshWeeklyContest();
             ShowWeeklyBadge();
         };
-        m_btnWeeklyLbInfo.Clicked += () => HomeUIRoot.PanelHome?.PushPanelToTop(m_popupIntroduction ??= BuildIntroduction());
+        m_btnWeeklyLbInfo.Clicked += () => HomeUIRoot.PanelHome?.PushPanelToTop(m_popupIntroduction ??= WeeklyContestIntro.Build());
         m_btnClaimWeekly.Clicked += BtnClaimWeekly_Pressed;
         m_clock.label.CountDown(static () => Contest.GetSecondsLeft());
     }

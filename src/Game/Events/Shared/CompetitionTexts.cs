@@ -7,6 +7,7 @@ public static class CompetitionTexts
     public static readonly Phrase Join = new(nameof(CompetitionTexts));
     public static readonly Phrase Players = new(nameof(CompetitionTexts));
     public static readonly Phrase PointForEachWin = new(nameof(CompetitionTexts));
+    public static readonly Phrase PointAfterClaim = new(nameof(CompetitionTexts));
     public static readonly Phrase NoPrize = new(nameof(CompetitionTexts));
     /// <summary>Opens at level {0}.</summary>
     public static readonly Phrase UnlockLevel = new(nameof(CompetitionTexts));

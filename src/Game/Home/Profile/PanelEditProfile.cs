@@ -9,6 +9,10 @@ public sealed partial class PanelEditProfile : AnimatedPanelController
 
     private int m_selectedAvatar;
     private int m_selectedAvatarFrame;
+    /// <summary>What the field held last, without letters that were still being composed.</summary>
+    private string m_typedName = "";
+    /// <summary>The last name that no deleting has shortened.</summary>
+    private string m_fullName = "";
 
     /// <summary>Cells that are being filled switch their toggles, which must not count as the player's choice.</summary>
     private bool m_filling;
@@ -54,6 +58,8 @@ public sealed partial class PanelEditProfile : AnimatedPanelController
         m_selectedAvatar = Player.avatar;
         m_selectedAvatarFrame = Player.avatarFrame;
         m_inputUserName.Text = Player.userName is { Length: >= MIN_LENGTH } name ? name : "";
+        m_typedName = m_inputUserName.Text;
+        m_fullName = Player.userName;
         m_txtUserNameError.SetActive(false);
         SetAvatar(m_selectedAvatarFrame, m_selectedAvatar);
         RefreshShownTab();
@@ -75,9 +81,25 @@ public sealed partial class PanelEditProfile : AnimatedPanelController
     {
         var isValid = name.Trim().Length >= MIN_LENGTH;
         m_txtUserNameError.SetActive(!isValid);
-        if (!isValid) return;
-        m_btnSave.SetEnable(true);
-        if (!m_inputUserName.IsComposing) PlayerModel.SetUserName(name);
+        if (isValid) m_btnSave.SetEnable(true);
+        if (!m_inputUserName.IsComposing) KeepName(name, isValid);
+    }
+
+    /// <summary>
+    /// Keeps each valid name as it is typed. Once the player has deleted too much of it, the name from before the deleting comes back.
+    /// </summary>
+    private void KeepName(string name, bool isValid)
+    {
+        if (isValid && !IsShortened(m_typedName, name)) m_fullName = name;
+        m_typedName = name;
+        PlayerModel.SetUserName(isValid ? name : m_fullName);
+    }
+
+    /// <summary>True if the name is what deleting leaves of another one.</summary>
+    private static bool IsShortened(string from, string name)
+    {
+        var deleted = from.Length - name.Length;
+        return deleted > 0 && Enumerable.Range(0, name.Length + 1).Any(at => from.Remove(at, deleted) == name);
     }
 
     // The two pickers share one grid. A choice that is not saved yet outlasts a change of tab.

@@ -25,10 +25,13 @@ public sealed class MessagesManager : OnlyOne<MessagesManager>
     }
 
     /// <summary>A line that floats up and fades; an empty text shows nothing.</summary>
-    public void ShowToast(string? text)
+    /// <param name="text">The line.</param>
+    /// <param name="comesOnce">True lets the player read to the end of it over the grills too.</param>
+    public void ShowToast(string? text, bool comesOnce = false)
     {
         if (string.IsNullOrEmpty(text)) return;
-        m_toastMsg.Show(text, m_displayDuration, MathF.Max(m_displayDuration, CountWords(text) * TimePerWord));
+        var readingTime = MathF.Max(m_displayDuration, CountWords(text) * TimePerWord);
+        m_toastMsg.Show(text, comesOnce ? readingTime : m_displayDuration, readingTime);
     }
 
     /// <summary>Two letters of East Asian scripts, which need few blanks or none, count as a word.</summary>

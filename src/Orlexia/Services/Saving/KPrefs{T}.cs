@@ -52,6 +52,7 @@ public sealed class KPrefs<T>
         catch (JsonException error)
         {
             Log.Error($"[Orlex] The stored text of \"{key}\" cannot be read as {typeof(T).Name}; the default is used. {error.Message}");
+            Preferences.HasUntoldDamage = true;
             return NewDefault();
         }
     }

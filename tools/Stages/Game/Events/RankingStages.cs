@@ -25,12 +25,15 @@ public static class RankingStages
         Model.AddWeeklyContestScore(22);
     }, OpenPage, 3);
 
-    public static Stage Rules => Contests.Stage(static () => { }, static () =>
+    private static void OpenRules()
     {
         OpenPage();
         HomeUIRoot.Instance!.After(.6f, static () =>
             Scenes.FindFirst<PageLeaderboard>()!.Owner.GetAllInChildren<Button>().Single(static b => b.Name == "Info").Click());
-    }, 3.2f);
+    }
+
+    public static Stage Rules => Contests.Stage(static () => { }, OpenRules, 3.2f);
+    public static Stage RulesWhileAPrizeWaits => Contests.Stage(EndWeek, OpenRules, 3.2f);
 
     public static Stage WeekIsOver => Contests.Stage(EndWeek, OpenPage, 3);
     public static Stage PrizeWaits => Contests.Stage(EndWeek, static () => { });

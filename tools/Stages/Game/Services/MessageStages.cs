@@ -11,7 +11,7 @@ public static class MessageStages
         Over(static () => MessagesManager.Instance.ShowToast(LocalizationCommon.Get(LocalizationCommon.Not_enough_Coins)));
 
     public static Stage LongToast =>
-        Over(static () => MessagesManager.Instance.ShowToast(NoticeTexts.OpenElsewhere.Get()));
+        Over(static () => MessagesManager.Instance.ShowToast(NoticeTexts.Damaged.Get()));
 
     public static Stage ToastAboveAPopup => AtHome.Stage(12, static _ =>
     {
