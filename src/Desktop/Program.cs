@@ -55,6 +55,7 @@ using var log = LogFile.Open();
 // The programs that start games add words of their own.
 if (unknown.Count > 0) Log.Warning($"Not understood, and ignored: {string.Join(' ', unknown)} (--help lists the options)");
 var played = WindowApp.Run(Start, TellFault, TellOpen);
+OpenLibraries.LeaveThem();
 return played ? 0 : 1;
 
 // Without the word's value, which may be a password.

@@ -72,6 +72,16 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains("There is no display", Run(["--data", _folder], libraries: _folder));
     }
 
+    /// <summary>Some still draw or open fonts when the game ends, and crashed now and then.</summary>
+    [Fact]
+    public void TheEndTakesNoLibraryFromOtherThreads()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var steps = Run(["--data", _folder], loaderTells: "files");
+        Assert.Matches("calling init: .*/libSkiaSharp", steps);
+        Assert.DoesNotMatch("calling fini: .*/libSkiaSharp", steps);
+    }
+
     [Fact]
     public void ThePlayersLogNamesWhatDrawsAndTheTerminalDoesNot()
     {
@@ -88,11 +98,13 @@ public sealed class ProgramTests : IDisposable
     }
 
     /// <summary>What it complains about before it ends.</summary>
-    private string Run(string[] arguments, string libraries = "", string? program = null, int code = 1, string output = "")
+    private string Run(string[] arguments, string libraries = "", string? program = null, int code = 1, string output = "",
+        string loaderTells = "")
     {
         var start = Describe(arguments, screen: "none", program, output);
         start.Environment["DISPLAY"] = start.Environment["WAYLAND_DISPLAY"] = ""; // nobody is there to close a box
         start.Environment["LD_LIBRARY_PATH"] = libraries;
+        start.Environment["LD_DEBUG"] = loaderTells;
         start.Environment["PATH"] = $"{_folder}{Path.PathSeparator}{Environment.GetEnvironmentVariable("PATH")}";
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEnd();
