@@ -106,6 +106,7 @@ public sealed class LeaderboardTests : CompetitionSession
             {
                 Assert.Equal(world!.IndexOf(mine!) + 1, mine!.Rank);
                 Assert.InRange(country!.Count, 100, 146);
+                Assert.Equal(Enumerable.Range(1, country.Count), country.Select(static row => row.Rank));
                 both = [.. Describe(world), .. Describe(country)];
             });
             App.RunUntil(() => both != null, limit: 5);

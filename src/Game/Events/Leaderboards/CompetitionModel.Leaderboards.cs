@@ -79,8 +79,8 @@ public sealed partial class CompetitionModel
         var countryBots = GetCountryLeaderboardBots(Country, m_botLevelsPerDay, LIMIT_REGION_RECORDS);
         var worldBots = GetGlobalLeaderboardBots(m_botLevelsPerDay, LIMIT_GLOBAL_RECORDS);
 
-        // The world comes last: the own record keeps the rank of the list that was ranked last.
         var country = Join(GameServer.Instance.CachedCountryLeaderboardRecords, countryBots, LIMIT_REGION_RECORDS);
+        mine = mine.Copy(); // the country's list keeps its own, for the player has a rank in each
         var world = Join(GameServer.Instance.CachedGlobalLeaderboardRecords, worldBots, LIMIT_GLOBAL_RECORDS);
         callback(world, country, mine);
 

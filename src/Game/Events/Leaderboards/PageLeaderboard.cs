@@ -13,9 +13,8 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     private bool m_showing;
     /// <summary>The rows between which the player is about to climb in the weekly contest.</summary>
     private (int From, int To)? m_climb;
+    /// <summary>The player in the world's list, or below its end.</summary>
     private LeaderboardRecordData? m_myRecord;
-    /// <summary>The player's place in the world. The record has the place in the country while that list is shown.</summary>
-    private int m_worldRank;
     private List<LeaderboardRecordData>? m_globalLeaderboardRecords;
     private List<LeaderboardRecordData>? m_countryLeaderboardRecords;
     private List<LeaderboardRecordData> m_records = [];
@@ -173,7 +172,6 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         m_globalLeaderboardRecords = world;
         m_countryLeaderboardRecords = country;
         m_myRecord = mine;
-        m_worldRank = mine.Rank;
         m_txtRegionName.Text = GetCountryNameByCode(DataManager.Instance.MiscModel.Country);
         if (m_fetched) ShowLists();
         else this.After(0, ShowLists); // the first fetch has made all bots, which is work enough for a frame
@@ -196,11 +194,11 @@ public sealed partial class PageLeaderboard : SnapScrollPage
     }
 
     /// <summary>True until the player has seen the move to the present place.</summary>
-    private bool HasMoved => m_fetched && CompetitionModel.data.prevWorldRank is >= 1 and var seen && seen != m_worldRank;
+    private bool HasMoved => m_fetched && CompetitionModel.data.prevWorldRank is >= 1 and var seen && seen != m_myRecord!.Rank;
 
     private void KeepWorldRank()
     {
-        CompetitionModel.data.prevWorldRank = m_worldRank;
+        CompetitionModel.data.prevWorldRank = m_myRecord!.Rank;
         DataManager.Instance.Save(now: false);
     }
 
@@ -212,7 +210,7 @@ public sealed partial class PageLeaderboard : SnapScrollPage
         // A player who has just entered the list sets off from its last row.
         var from = Math.Min(fromRank, m_globalLbScrollView.total) - 1;
         m_globalLbScrollView.QueueAnimateItemMove(
-            from, m_worldRank - 1, clone => clone.Get<LeaderboardRecordScrollItem>()?.SetData(before), EndWorldMove);
+            from, m_myRecord.Rank - 1, clone => clone.Get<LeaderboardRecordScrollItem>()?.SetData(before), EndWorldMove);
     }
 
     /// <summary>One that was left before its end is shown again.</summary>
