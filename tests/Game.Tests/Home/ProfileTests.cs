@@ -105,6 +105,11 @@ public sealed class ProfileTests : HomeSession
         Check("Pepper<<<<ggy<", "Pegg");
         Check("Pepper<<<<ggy<<<", "Peggy");
         Check("Pepper<", "Peppe");
+        App.Tap("Save"); // from now on that is the name
+        Press("Name field");
+        for (var i = 0; i < 3; i++) App.PressKey(Key.Backspace);
+        App.Step();
+        Assert.Equal("Peppe", Data.PlayerData.userName);
         Press("Name field");
         App.Compose("ㅅ"); // is taken back before it is a letter
         App.Step();
@@ -112,7 +117,7 @@ public sealed class ProfileTests : HomeSession
         for (var i = 0; i < 3; i++) App.PressKey(Key.Backspace);
         App.Quit();
         KillAndRestart();
-        Assert.Equal("Pepper", Data.PlayerData.userName);
+        Assert.Equal("Peppe", Data.PlayerData.userName);
 
         void Check(string keys, string kept)
         {

@@ -11,7 +11,7 @@ public sealed partial class PanelEditProfile : AnimatedPanelController
     private int m_selectedAvatarFrame;
     /// <summary>What the field held last, without letters that were still being composed.</summary>
     private string m_typedName = "";
-    /// <summary>The last name that no deleting has shortened.</summary>
+    /// <summary>The last name that no deleting has shortened since the panel opened or the button saved.</summary>
     private string m_fullName = "";
 
     /// <summary>Cells that are being filled switch their toggles, which must not count as the player's choice.</summary>
@@ -38,6 +38,7 @@ public sealed partial class PanelEditProfile : AnimatedPanelController
     {
         if (IsAvatarChanged) PlayerModel.SetAvatar(m_selectedAvatar);
         if (IsFrameChanged) PlayerModel.SetAvatarFrame(m_selectedAvatarFrame);
+        m_fullName = Player.userName;
         DataManager.Instance.SaveNow();
         RefreshShownTab();
         ValidateBtnSave();
