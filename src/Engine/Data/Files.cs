@@ -10,7 +10,7 @@ public static class Files
     /// <summary>The system's errors: the device failed or is full; a network folder has used up its quota or lost the file.</summary>
     private static readonly int[] s_refusals = OperatingSystem.IsMacOS() ? [5, 28, 69, 70] : [5, 28, 122, 116];
 
-    /// <summary>How long the disk takes for each flush besides, as a slow one does.</summary>
+    /// <summary>Lets a test behave like a computer with a slow disk: each flush takes so much longer.</summary>
     internal static readonly PerRun<TimeSpan> FlushDelay = new();
 
     /// <summary>Saved data of this player. Set before the start, or the system's usual place.</summary>

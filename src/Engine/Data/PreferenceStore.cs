@@ -277,7 +277,7 @@ internal sealed class PreferenceStore : IDisposable
     {
         PreferenceFile.WaitUntilReadable(_path);
         PreferenceFile.FinishRepair(_path); // if a run was killed in the middle of one
-        var lacksValues = PreferenceFile.IsEmptied(_path) || PreferenceFile.HasCopy(_path); // which is only made of some
+        var lacksValues = PreferenceFile.IsEmptied(_path) || PreferenceFile.HasCopy(_path); // no copy is made without values
         try
         {
             _file = Open(_values);
