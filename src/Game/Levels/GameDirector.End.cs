@@ -47,8 +47,9 @@ public sealed partial class GameDirector
     }
 
     /// <summary>The magnet tells only a moment later that it has taken the last food.</summary>
-    private bool IsBoardEmptied => Phase == LevelPhase.Emptied || Phase is LevelPhase.Playing or LevelPhase.Continuing
-        && !GameDifficultyManager.IsAllScrewMoved && !EntitiesManager.HasItemsOnShelves;
+    private bool IsBoardEmptied => Phase == LevelPhase.Emptied
+        || (Phase is LevelPhase.Playing or LevelPhase.Continuing
+            && !GameDifficultyManager.IsAllScrewMoved && !EntitiesManager.HasItemsOnShelves);
 
     private int SecondsPlayed => (int)(Time.Now - LevelStartTime);
 
