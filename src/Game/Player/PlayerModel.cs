@@ -117,14 +117,14 @@ public sealed class PlayerModel : JObjectModel<PlayerData>, IPlayerModelInventor
         DispatchEvent(new BoosterChangedEvent(pBooster, before, pValue, pPlacement));
     }
 
-    /// <summary>The first few of each kind are a gift.</summary>
+    /// <summary>The first few of each kind are a gift, also for those who have bought or won some before.</summary>
     public int GetPowerUp(IDs.PowerUp pPowerUp) =>
         data.powerUps.Entry(pPowerUp, Math.Max(1, Manager.RemoteConfig.balancing_config.value.unlockPowerUpFreeAmount)).v;
 
     public void AddPowerUp(IDs.PowerUp pPowerUp, int pValue, string pPlacement, string pGroupPlacement)
     {
         Manager.TrackPowerUpChange(pPowerUp, pValue, pPlacement, pGroupPlacement);
-        SetPowerUp(pPowerUp, Math.Max(0, data.powerUps.Entry(pPowerUp, 0).v + pValue), pPlacement);
+        SetPowerUp(pPowerUp, Math.Max(0, GetPowerUp(pPowerUp) + pValue), pPlacement);
     }
 
     public void SetPowerUp(IDs.PowerUp pPowerUp, int pValue, string pPlacement)

@@ -32,7 +32,7 @@ public sealed class RewardTests : PlayerSession
             new(IDs.RwType.r_NoAds, 0, 0));
         Assert.Equal(3, given.Where(static r => r.type == IDs.RwType.r_Booster).Sum(static r => r.value));
         Assert.Equal(3, Data.PlayerData.boosters.Sum(static b => b.v));
-        Assert.Equal((30, 2, 900, true), (Coins, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Wand), Data.InfLiveTime, Data.IsRemoveAds));
+        Assert.Equal((30, 3 + 2, 900, true), (Coins, Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Wand), Data.InfLiveTime, Data.IsRemoveAds));
         Assert.DoesNotContain(given, static r => r.type == IDs.RwType.r_RandomBooster);
 
         foreach (var type in Enum.GetValues<IDs.RwType>())

@@ -90,6 +90,29 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal(before, Coins);
     }
 
+    /// <summary>Home counts hammers and wands for the first time, and finds a few free ones. Levels sell bundles before that.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhoeverBuysHammersAndWandsEarlyHasTheFreeOnesToo(bool isPaidLate)
+    {
+        var usual = BuyBundle(counts: true, isPaidLate: false);
+        Assert.Equal(usual, BuyBundle(counts: false, isPaidLate));
+
+        (int Hammers, int Wands) BuyBundle(bool counts, bool isPaidLate)
+        {
+            StartAnew(Time.UtcNow);
+            if (counts) Count();
+            StartShop(isPaidLate ? TestStoreAnswer.Silent : TestStoreAnswer.Pay);
+            Buy(Order("kit_market"));
+            if (isPaidLate) new TestStoreFile().TryAdd("t1", "kit_market");
+            KillAndRestart();
+            StartShop();
+            return Count();
+        }
+
+        static (int, int) Count() => (Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Hammer), Data.PlayerModel.GetPowerUp(IDs.PowerUp.p_Wand));
+    }
+
     [Fact]
     public void ADamagedOrderIsKeptAndTriedAtEveryStart()
     {
