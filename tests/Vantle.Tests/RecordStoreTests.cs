@@ -267,6 +267,30 @@ public sealed class RecordStoreTests : IDisposable
         Assert.Equal(days, _store.DataCollection.session.Days);
     }
 
+    /// <summary>The clock was fast and is put right, or the player flies back over the date line.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void ADayThatWasCountedTooEarlyIsAnnouncedWhenItBegins(bool flies)
+    {
+        using var asia = new LocalZone("Asia/Tokyo");
+        Restart(new DateTime(2025, 3, 5, 23, 50, 0, DateTimeKind.Local).ToUniversalTime());
+        var session = _store.DataCollection.session;
+        _app.Skip(flies ? 900 : 0);
+        if (!flies) _app.TurnClock(900);
+        _app.Run(1.1f);
+        using var america = new LocalZone(flies ? "America/Los_Angeles" : "Asia/Tokyo");
+        if (!flies) _app.TurnClock(-900);
+        _app.Run(61);
+
+        var heard = 0;
+        EventDispatcher.AddListener<NewDayStartedEvent>(_ => heard++);
+        _app.Skip(session.secondsTillNextDay - 2);
+        _app.Run(1);
+        Assert.Equal((0, 2), (heard, session.Days));
+        _app.Run(2);
+        Assert.Equal((1, 2), (heard, session.Days));
+    }
+
     [Fact]
     public void ADamagedRecordHidesNoOtherFromTools()
     {

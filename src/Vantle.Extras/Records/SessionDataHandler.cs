@@ -8,8 +8,6 @@ public sealed class SessionDataHandler : JObjectHandler<JObjectDataCollection>
 {
     private readonly SessionCalendar _calendar = new();
     private SessionData Data => dataCollection.sessionData;
-    /// <summary>Midnight has passed, or a clock that had shown a wrong date was put right.</summary>
-    private bool IsAnotherDay => _calendar.IsPastMidnight || _calendar.SecondsTillNextDay > 2 * TimeSpan.SecondsPerDay;
 
     /// <summary>Seconds until the player's next midnight.</summary>
     public float secondsTillNextDay => _calendar.SecondsTillNextDay;
@@ -30,12 +28,12 @@ public sealed class SessionDataHandler : JObjectHandler<JObjectDataCollection>
     public override void OnUpdate(float deltaTime)
     {
         Data.activeTime += deltaTime;
-        if (IsAnotherDay) CheckNewDay();
+        if (_calendar.IsAnotherDay) CheckNewDay();
     }
 
     public override void OnPreSave(int utcNowTimestamp)
     {
-        if (IsAnotherDay) CheckNewDay(); // or the next start would take this day for counted
+        if (_calendar.IsAnotherDay) CheckNewDay(); // or the next start would take this day for counted
         Data.lastActive = utcNowTimestamp;
         Data.StampVersion();
     }

@@ -8,10 +8,15 @@ public sealed class SessionCalendar
 
     // The day that was counted last. The last activity cannot tell it: a save just after midnight would swallow the new day.
     private DateTime _today;
-    private DateTime Midnight => _today.AddDays(1);
+    private DateTime Midnight => Date.AddDays(1);
+
+    /// <summary>What the clock showed at the last <see cref="Turn"/>: a day before the counted one, if it was a little fast then.</summary>
+    public DateTime Date { get; private set; }
 
     /// <summary>Asks the clock instead of counting frames, because midnight also comes at time scale 0.</summary>
     public bool IsPastMidnight => TimeHelper.GetNowTimestamp(false) >= Midnight.ToUnixTimestampInt();
+    /// <summary>Midnight has passed, or the clock has gone back over one.</summary>
+    public bool IsAnotherDay => IsPastMidnight || TimeHelper.GetNowTimestamp(false) < Date.ToUnixTimestampInt();
     public float SecondsTillNextDay => Math.Max(0, TimeHelper.GetSecondsTillLocal(Midnight.ToUnixTimestampInt()));
 
     /// <summary>Counts a new session, and its day if that is new. True if it is.</summary>
@@ -35,6 +40,7 @@ public sealed class SessionCalendar
     {
         var last = _today;
         var now = TimeHelper.GetNow(false).Date;
+        Date = now;
         if (now < last && now >= last.AddDays(-DaysOfCorrection)) return false;
         _today = now;
         data.countedDay = now.ToUnixTimestampInt();

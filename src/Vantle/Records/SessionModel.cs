@@ -34,7 +34,7 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
     public override void OnUpdate(float deltaTime)
     {
         data.activeTime += deltaTime;
-        if (m_calendar.IsPastMidnight) CheckNewDay();
+        if (m_calendar.IsAnotherDay) CheckNewDay();
     }
 
     public override void OnPreSave(int utcNowTimestamp)
@@ -42,7 +42,7 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
         // A minimised window may be closed: the time since the pause must then reach the next start as an absence.
         if (!m_paused)
         {
-            if (m_calendar.IsPastMidnight) CheckNewDay(); // or the next start would take this day for counted
+            if (m_calendar.IsAnotherDay) CheckNewDay(); // or the next start would take this day for counted
             data.lastActive = utcNowTimestamp;
         }
         data.StampVersion();
@@ -64,7 +64,9 @@ public sealed class SessionModel : JObjectModel<SessionData>, ISessionModel
 
     private void CheckNewDay()
     {
+        var before = m_calendar.Date;
         if (m_calendar.Turn(data, first: 1)) AddOneDay();
+        else if (m_calendar.Date != before) DispatchEvent(new NewDayStartedEvent()); // a clock that was ahead has counted it already
         data.lastActive = TimeHelper.GetNowTimestamp(true);
     }
 }

@@ -82,6 +82,35 @@ public sealed class WrongClockTests : LeagueSession
         };
     }
 
+    /// <summary>
+    /// An item is won in every frame around the midnight that ends a week. The clock is right, or was put right shortly before, when it had
+    /// already shown the Monday.
+    /// </summary>
+    [Theory]
+    [InlineData(0), InlineData(Hour)]
+    public void GoldenItemsCountForTheWeekInWhichTheyAreWon(int ahead)
+    {
+        var monday = new DateTime(2026, 3, 9, 0, 0, 0, DateTimeKind.Local).ToUniversalTime();
+        StartAnew(monday.AddSeconds(ahead - 600));
+        Data.PlayerModel.SetLevel(Level);
+        Start();
+        if (ahead > 0) TurnClock(-ahead);
+        App.Skip((monday - Time.UtcNow).TotalSeconds - 1.5);
+
+        var (before, after) = (0, 0);
+        for (; after < 90; App.Step())
+        {
+            if (Time.UtcNow < monday) before++;
+            else after++;
+            Data.AddCollectionPoints(1);
+        }
+        Data.SaveNow();
+        KillAndRestart();
+        Assert.Equal(after, Data.QuestData.collection.itemCount);
+        KillAndRestart(-Day);
+        Assert.Equal(before, Data.QuestData.collection.itemCount);
+    }
+
     private static void Start()
     {
         Data.Init();
