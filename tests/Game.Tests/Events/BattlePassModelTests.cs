@@ -220,6 +220,32 @@ public sealed class BattlePassModelTests : ShopSession
         Assert.False(Pass.IsPremiumUnlocked);
     }
 
+    /// <summary>The payment has come after the 28th. The next month's first win comes in each frame of the first second, or a little later.</summary>
+    [Fact]
+    public void APaymentThatWaitsOpensTheSeasonInWhateverFrameThatBegins()
+    {
+        Launch();
+        var month = new DateTime(2025, 4, 1, 0, 0, 0, DateTimeKind.Local);
+        for (var frame = 0; frame < 66; frame++, month = month.AddMonths(2))
+        {
+            GoTo(month.AddDays(-2));
+            Buy(PassOrder());
+            GoTo(month.AddSeconds(-1.5));
+            App.RunUntil(() => Time.UtcNow >= month.ToUniversalTime());
+            for (var i = 0; i < frame; i++) App.Step();
+
+            EventDispatcher.Raise(new LevelWonEvent("Normal"));
+            for (var i = 0; i < 70; i++, App.Step())
+                Assert.Equal((frame, i, true, false), (frame, i, Pass is { IsEventActivated: true, IsPremiumUnlocked: true }, Pass.IsOnSale));
+        }
+
+        void GoTo(DateTime date)
+        {
+            App.Skip((date.ToUniversalTime() - Time.UtcNow).TotalSeconds);
+            App.Step();
+        }
+    }
+
     /// <summary>By how many days the clock is wrong at each start. -20160 leads to 1970, which a flat battery shows.</summary>
     private static readonly int[][] s_clocks =
         [[0], [0, 14, 0], [0, 31, 0], [0, 150, 0], [0, -31, 0], [0, -400, 0], [0, 40, 0, -31, 0, 150, -60, 0], [-20160, 0, -20160]];
