@@ -206,6 +206,29 @@ public sealed class BattlePassScreenTests : HomeSession
         }
     }
 
+    /// <param name="bank">Coins in the bank of a bought pass.</param>
+    /// <param name="rung">Coins of a rung that was left.</param>
+    /// <param name="days">Until the player comes back: still between the seasons, or in the next one.</param>
+    [Theory]
+    [InlineData(0, 40, 25), InlineData(0, 40, 31)]
+    [InlineData(1000, 0, 25), InlineData(1000, 0, 31)]
+    [InlineData(1000, 40, 25), InlineData(1000, 40, 31)]
+    public void OnlyAFullBankIsPresentedAsOne(int bank, int rung, int days)
+    {
+        ArriveAt(30);
+        if (bank > 0) Pass.UnlockPremium(0);
+        Pass.AddXP(100);
+        Pass.data.claimedFreeLevels = [.. Enumerable.Range(1, 30).Where(level => level != 3 || rung == 0)];
+        Pass.data.claimedPremiumLevels = [.. Enumerable.Range(1, bank > 0 ? 30 : 0)];
+        var coins = Coins;
+        ComeBackAfter(() => App.Skip(days * Day));
+        App.RunUntil(static () => Panels.TopPanel is PopupBattlePassEnd { Transiting: false }, limit: 20);
+        TapAndWait("Ok", 2);
+        var isBank = Panels.TopPanel is Runtime.PopupBattleBonusBankReward;
+        Assert.Equal((bank + rung, rung == 0), (Coins - coins, isBank));
+        if (!isBank) Assert.IsType<PopupReward>(Panels.TopPanel);
+    }
+
     [Fact]
     public void ANewSeasonPaysForTheLastOneAndThenBeginsWithItsTutorial()
     {

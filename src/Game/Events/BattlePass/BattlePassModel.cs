@@ -13,6 +13,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     private const int BONUS_MILESTONE_POINT = 5;
     private const int BONUS_COIN_PER_MILESTONE = 50;
     private const int MAX_BONUS_MILESTONES = 20;
+    private const string BankPlacement = "battle_pass_bonus_bank";
     private const int MostBonusXP = MAX_BONUS_MILESTONES * BONUS_MILESTONE_POINT;
 
     [Inject] private IPlayerModelInventory m_playerInventory = null!;
@@ -266,6 +267,10 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     public int ClaimBonusBank() =>
         CanClaimBonusBank() ? (int)DataManager.Instance.Transact(() => Grant(TakeBank())).Sum(static row => row.value) : 0;
 
+    /// <summary>Whether <see cref="ClaimLeftovers"/> has nothing to give but full banks.</summary>
+    public bool IsBankAllThatIsLeft => (!IsEventEnded || GetClaimableRewardCount() == (CanClaimBonusBank() ? 1 : 0))
+        && !m_pastRounds.data.owed.Exists(static owed => owed is { feature: LiveOpsFeature.BattlePass, placement: not BankPlacement });
+
     /// <summary>Claims everything that waits, in an ended season and from earlier ones. Rewards of one kind become one row.</summary>
     public RewardConfig[] ClaimLeftovers() => DataManager.Instance.Transact(() => RewardConfig.Sum(
         [.. IsEventEnded ? ClaimAllAvailableRewards() : [], .. m_pastRounds.Pay(static feature => feature == LiveOpsFeature.BattlePass)]));
@@ -298,7 +303,7 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     {
         var isReady = CanClaimBonusBank();
         data.bonusClaimed |= isReady;
-        return ("battle_pass_bonus_bank", isReady ? [RewardConfig.Coins(data.bonusBankValue)] : []);
+        return (BankPlacement, isReady ? [RewardConfig.Coins(data.bonusBankValue)] : []);
     }
 
     private RewardConfig[] Grant((string Placement, RewardConfig[] Rows) taken) =>

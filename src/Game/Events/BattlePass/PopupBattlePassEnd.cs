@@ -39,14 +39,14 @@ public sealed class PopupBattlePassEnd : AnimatedPanelController, ILeadsOn
     protected override void AfterHiding()
     {
         base.AfterHiding();
+        var isBank = BattlePassModel.IsBankAllThatIsLeft;
         var rewards = BattlePassModel.ClaimLeftovers();
-        if (rewards.Length > 0 && HomeUIRoot.PanelHome is { } home) home.Follow(() => Show(home, rewards));
+        if (rewards.Length > 0 && HomeUIRoot.PanelHome is { } home) home.Follow(() => Show(home, rewards, isBank));
     }
 
-    private static void Show(PanelHome home, RewardConfig[] rewards)
+    private static void Show(PanelHome home, RewardConfig[] rewards, bool isBank)
     {
-        if (rewards is [{ type: IDs.RwType.r_Currency, id: IDs.c_Coin } coins])
-            home.Open<PopupBattleBonusBankReward>()?.Init((int)coins.value);
+        if (isBank) home.Open<PopupBattleBonusBankReward>()?.Init((int)rewards[0].value);
         else home.ShowPopupReward(rewards);
     }
 }
