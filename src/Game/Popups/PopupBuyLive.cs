@@ -62,10 +62,12 @@ public class PopupBuyLive : BuyWithCoinPanel
         m_battlePassOfferAB?.Unload();
     }
 
-    /// <summary>The pass raises the number of lives, so its card stands under the popup while it is on sale.</summary>
+    /// <summary>The pass raises the number of lives, so its card stands under the popup while it is on sale, but for its last day.</summary>
     private async Task LoadBattlePassOffer()
     {
-        if (!Data.DataCollection.battlePass.IsOnSale) return;
+        var isOffered = Data.DataCollection.battlePass is { IsOnSale: true, IsLastDay: false };
+        m_offersContainer.SetActive(isOffered);
+        if (!isOffered) return;
         m_battlePassOfferAB ??= new(nameof(BattlePassOffer), m_offersContainer);
         if (m_battlePassOfferAB.IsLoading) return;
         var offer = m_battlePassOfferAB.instance ?? await m_battlePassOfferAB.InstantiateAsync(token: Owner.DestroyToken);

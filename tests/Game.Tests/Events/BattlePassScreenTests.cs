@@ -142,6 +142,23 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.IsType<PopupSetting>(Panels.TopPanel);
     }
 
+    /// <summary>Midnight comes before the first claim, or while the hand points at the paid cell.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void ATutorialThatReachesTheLastDayLeadsToNoSale(bool hasClaimed)
+    {
+        App.Skip((new DateTime(2025, 3, 27, 23, 59, 0, DateTimeKind.Local).ToUniversalTime() - Time.UtcNow).TotalSeconds);
+        TourToTheFirstClaim();
+        if (hasClaimed) TapAndWait("Rung 1/Free/Claim");
+        Assert.True(IsTeaching);
+        App.Skip(60);
+        App.Run(1);
+        if (!hasClaimed) TapAndWait("Rung 1/Free/Claim");
+        Assert.Equal((false, true), (IsTeaching, Panels.TopPanel == Panel));
+        TapAndWait("Activate");
+        Assert.IsType<PopupBattlePassSale>(Panels.TopPanel);
+    }
+
     /// <summary>The clock is put right before the first claim, and a season comes back whose pass has gone to another month.</summary>
     [Fact]
     public void TheTutorialLeavesOutAPaidCellThatIsClaimedAlready()
@@ -269,10 +286,12 @@ public sealed class BattlePassScreenTests : HomeSession
         EventDispatcher.Raise(new LevelWonEvent("Normal"));
     }
 
-    [Fact]
-    public void WhoReachesThePassBetweenSeasonsHearsOfItWithTheNext()
+    /// <param name="day">From the 28th on; that is the season's last day.</param>
+    [Theory]
+    [InlineData(28), InlineData(29)]
+    public void WhoReachesThePassAtTheEndOfASeasonHearsOfItWithTheNext(int day)
     {
-        App.Skip(24 * Day);
+        App.Skip((day - 5) * Day);
         Data.PlayerModel.SetLevel(BattlePassStages.Level - 1);
         Assert.Equal("", ComeHome());
         for (var level = BattlePassStages.Level; level < BattlePassStages.Level + 4; level++)
@@ -318,6 +337,26 @@ public sealed class BattlePassScreenTests : HomeSession
         Data.SaveNow();
         KillAndRestart(-days * Day);
         Assert.Equal("lesson", ComeHome());
+    }
+
+    [Fact]
+    public void OnTheLastDayTheShopStillSellsThePassAndTheLivesPopupOffersItNoMore()
+    {
+        ArriveAt(5);
+        Assert.True(IsOfferedBy<PopupBuyLive>());
+        App.Skip(23 * Day);
+        App.Run(1);
+        Assert.Equal((false, true), (IsOfferedBy<PopupBuyLive>(), IsOfferedBy<PanelShop>()));
+
+        bool IsOfferedBy<T>() where T : Vantle.UI.PanelController
+        {
+            Panels.Open<T>();
+            App.Run(1);
+            var isOffered = Sees("Get pass");
+            Panels.PopAllPanels();
+            App.Run(1);
+            return isOffered;
+        }
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public static class BattlePassScreens
         // A running tutorial shuts other popups out, so it must not begin before it can show its own.
         await Frames.Until(() => home.Turns.IsIdle, home.Owner.DestroyToken);
         if (Model.data.HasClaims) await home.RemindOfBattlePassRewards();
-        else TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0);
+        else if (!Model.IsLastDay) TutorialsManager.Instance?.TriggerTutorial(TutorialId.TutBattlePass, 0); // it leads to the sale
     }
 
     /// <summary>Opens the panel once a day while rewards wait.</summary>

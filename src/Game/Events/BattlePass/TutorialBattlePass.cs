@@ -73,7 +73,8 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         var free = first.FreeCell;
         var paid = first.PremiumCell;
         yield return IEPointAt(free.Rect, PointerDirection.Bottom, free.ClaimButton, () => !IsFreeRewardWaiting(first.Level));
-        yield return IEPointAt(paid.Rect, PointerDirection.Left, paid.PreviewButton, static () => IsSaleShown() || !Model.IsOnSale);
+        yield return IEPointAt(paid.Rect, PointerDirection.Left, paid.PreviewButton,
+            static () => IsSaleShown() || !Model.IsOnSale || Model.IsLastDay);
         Hold(panel, false);
         yield return Pause.While(IsSaleShown);
     }

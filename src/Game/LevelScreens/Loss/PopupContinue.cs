@@ -8,9 +8,6 @@ namespace Runtime.UI;
 /// </summary>
 public sealed partial class PopupContinue : BuyWithCoinPanel
 {
-    /// <summary>Seconds. A pass that ends sooner is nothing to buy in a hurry.</summary>
-    private const float LastDayOfPass = 24 * 3600;
-
     private ContinueType m_continueType;
     private bool _isShowLoseWarning;
     private KeepUpOfferItem[] m_offerItems = [];
@@ -137,7 +134,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         // The battle pass takes the place when no keep-up offer does, except on its last day.
         var hasKeepUp = m_offerItems.Any(static item => item.Owner.ActiveSelf);
         m_passOffer.onPurchased = OnContinueThroughIAP;
-        m_passOffer.SetActive(!hasKeepUp && Data.DataCollection.battlePass is { IsOnSale: true, EndCountdown: > LastDayOfPass });
+        m_passOffer.SetActive(!hasKeepUp && Data.DataCollection.battlePass is { IsOnSale: true, IsLastDay: false });
         m_offerContainer.SetActive(hasKeepUp || m_passOffer.Owner.ActiveSelf);
     }
 
