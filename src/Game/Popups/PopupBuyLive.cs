@@ -62,7 +62,7 @@ public class PopupBuyLive : BuyWithCoinPanel
         m_battlePassOfferAB?.Unload();
     }
 
-    /// <summary>The pass raises the number of lives, so its card stands under the popup while it is on sale, but for its last day.</summary>
+    /// <summary>The pass raises the number of lives, so its card stands under the popup until the last day of the sale.</summary>
     private async Task LoadBattlePassOffer()
     {
         var isOffered = Data.DataCollection.battlePass is { IsOnSale: true, IsLastDay: false };

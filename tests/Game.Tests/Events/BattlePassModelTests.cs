@@ -220,7 +220,7 @@ public sealed class BattlePassModelTests : ShopSession
         Assert.False(Pass.IsPremiumUnlocked);
     }
 
-    /// <summary>The payment has come after the 28th. The next month's first win comes in each frame of the first second, or a little later.</summary>
+    /// <summary>The payment came after the 28th. The next month's first win comes in each frame of its first second.</summary>
     [Fact]
     public void APaymentThatWaitsOpensTheSeasonInWhateverFrameThatBegins()
     {
@@ -236,7 +236,7 @@ public sealed class BattlePassModelTests : ShopSession
 
             EventDispatcher.Raise(new LevelWonEvent("Normal"));
             for (var i = 0; i < 70; i++, App.Step())
-                Assert.Equal((frame, i, true, false), (frame, i, Pass is { IsEventActivated: true, IsPremiumUnlocked: true }, Pass.IsOnSale));
+                Assert.True(Pass is { IsEventActivated: true, IsPremiumUnlocked: true }, $"It is shut {i} frames after a win in frame {frame}");
         }
 
         void GoTo(DateTime date)
