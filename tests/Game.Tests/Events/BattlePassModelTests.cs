@@ -236,7 +236,7 @@ public sealed class BattlePassModelTests : ShopSession
 
             EventDispatcher.Raise(new LevelWonEvent("Normal"));
             for (var i = 0; i < 70; i++, App.Step())
-                Assert.True(Pass is { IsEventActivated: true, IsPremiumUnlocked: true }, $"It is shut {i} frames after a win in frame {frame}");
+                Assert.True(Pass is { IsEventActivated: true, IsPremiumUnlocked: true }, $"Shut {i} frames after a win in frame {frame}");
         }
 
         void GoTo(DateTime date)
