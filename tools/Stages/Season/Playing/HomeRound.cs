@@ -38,6 +38,8 @@ internal sealed class HomeRound(HeadlessApp app, ScreenTapper tapper, Spender sp
         var homeTab = app.Find("tab-home");
         var isCovered = Input.AllAt(homeTab.MiddlePixel()) is not [var top, ..] || top.GetInParents<Toggle>() == null;
         if (isCovered) tapper.Move();
+        else if (Scenes.FindAll<Toggle>().Find(static tab => tab.Is<SnapScrollPage>() && tab.Shows("badge")) is { } calling)
+            app.Tap(calling.Owner, allowOthers: true);
         else if (page == SnapScrollPage.Tab.Shop && _wheelTurns++ < ShopLength) app.Wheel(Screen.Size / 2, -3);
         else app.Tap(homeTab, allowOthers: true);
     }

@@ -13,8 +13,11 @@ internal sealed class ScreenTapper(HeadlessApp app, Spender spender)
     private const int Patience = 3;
     private const float VideoLength = 6;
     private const int BlindTapsBeforeRetrying = 8;
+    /// <summary>Seconds that the player looks at a new screen before closing it: a prize may show only when a race has been driven.</summary>
+    private const float Curiosity = 2;
 
     private readonly Dictionary<int, int> _taps = [];
+    private (PanelController? Panel, double Since) _view;
     private int _blindTaps;
 
     /// <summary>The topmost open panel of any root, or null.</summary>
@@ -40,7 +43,7 @@ internal sealed class ScreenTapper(HeadlessApp app, Spender spender)
         var next = Acceptable().Where(button => TapsOn(button) < Patience * 2)
             .OrderBy(static button => !button.IsWayOut()).ThenBy(TapsOn).FirstOrDefault();
         if (next == null) TapBlindly();
-        else Tap(next);
+        else if (!next.IsWayOut() || HasSeenEnough()) Tap(next);
     }
 
     /// <summary>Makes the move of a player who only wants the screen gone.</summary>
@@ -67,6 +70,12 @@ internal sealed class ScreenTapper(HeadlessApp app, Spender spender)
             .OrderBy(TapsOn).ThenBy(static button => !button.IsVideo()).FirstOrDefault();
         if (next != null) Tap(next);
         return next != null;
+    }
+
+    private bool HasSeenEnough()
+    {
+        if (_view.Panel != TopPanel) _view = (TopPanel, Time.RealNow);
+        return Time.RealNow >= _view.Since + Curiosity;
     }
 
     private List<Component> Acceptable() => ButtonLooks.Reachable().FindAll(spender.Accepts);
