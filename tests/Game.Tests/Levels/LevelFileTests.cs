@@ -29,6 +29,17 @@ public sealed class LevelFileTests
         }
     }
 
+    /// <summary>Else its figures are those of a level that nobody plays any more.</summary>
+    [Fact]
+    public void EachRowOfTheLevelsTableBelongsToItsLevelAsItIsDrawnNow()
+    {
+        var rows = File.ReadAllText(Path.Combine(SketchBook.Folder, "README.md"));
+        var ideas = SketchBook.Read().ToDictionary(static sketch => sketch.Name, static sketch => sketch.Idea);
+        var old = PlannedLevel.ReadOrder().Where(level => !rows.Contains(level.BeginRow(ideas.GetValueOrDefault(level.Name, ""))))
+            .Select(static level => level.Number).ToList();
+        Assert.True(old.Count == 0, $"The levels' table describes older drawings. Run the Workbench with: level-table {string.Join(',', old)}");
+    }
+
     /// <summary>Else neither the rules of the order nor games on paper would know of it.</summary>
     [Fact]
     public void WhatASketchAsksForIsNamedAmongTheMechanics()

@@ -1,5 +1,6 @@
 using LiveOps.Data;
 using Runtime;
+using Vantle;
 
 namespace Stages;
 
@@ -91,6 +92,19 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
     /// <summary>The level as its file has it now.</summary>
     public LevelInfo ReadBoard() => ReadBoard(Name);
 
-    private static LevelInfo ReadBoard(string name) =>
-        FieldJson.Read<LevelInfo>(File.ReadAllText(Path.Combine(SketchBook.Folder, name + ".json")));
+    /// <summary>
+    /// How its row in the table of levels begins, up to the figures. The last cell is a sum of the level's file, so that a row tells
+    /// whether its games were played on this drawing.
+    /// </summary>
+    public string BeginRow(string idea)
+    {
+        var board = ReadBoard();
+        var mechanics = LevelMechanics.Of(board).Concat(IsOneColor ? ["one colour"] : []);
+        var items = board.cells.Sum(static cell => cell.Spots.Count(static id => id > 0));
+        var drawing = (ushort)RUtil.GetStableHashCode(ReadFile(Name).ReplaceLineEndings("\n"));
+        return $"| {Number} | {Name} | {idea} | {string.Join(", ", mechanics)} | {items} | {Difficulty} | {drawing:x4} |";
+    }
+
+    private static LevelInfo ReadBoard(string name) => FieldJson.Read<LevelInfo>(ReadFile(name));
+    private static string ReadFile(string name) => File.ReadAllText(Path.Combine(SketchBook.Folder, name + ".json"));
 }

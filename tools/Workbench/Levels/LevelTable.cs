@@ -7,13 +7,13 @@ namespace Workbench;
 /// <summary>Plays the whole order, and writes how it went into the levels' guide: the table at its end, and the plot.</summary>
 internal static class LevelTable
 {
-    private const string Head = "| level | file | idea | with | items | difficulty "
+    private const string Head = "| level | file | idea | with | items | difficulty | drawing "
         + "| planning | winner | attentive | streak | casual | careless "
         + "| digs | dilemmas | first | stretch | tail | queue | tray | taps | first | stretch | time |\n"
-        + "|--:|---|---|---|--:|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
+        + "|--:|---|---|---|--:|---|---|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|--:|";
 
     /// <summary>Columns before the players' shares.</summary>
-    private const int FirstColumns = 6;
+    private const int FirstColumns = 7;
 
     private static readonly string s_guide = Path.Combine(SketchBook.Folder, "README.md");
 
@@ -47,7 +47,7 @@ internal static class LevelTable
         return stuck.Count == 0 ? 0 : 1;
 
         MeasuredLevel Measure(PlannedLevel plan) =>
-            kept.TryGetValue(plan.Number, out var row) ? new(plan, plan.ReadBoard(), ReadShares(row)) : MeasuredLevel.Measure(crew, plan);
+            kept.TryGetValue(plan.Number, out var row) ? new(plan, ReadShares(row)) : MeasuredLevel.Measure(crew, plan);
     }
 
     /// <summary>The table's lines as they are now, by level.</summary>
@@ -69,14 +69,11 @@ internal static class LevelTable
     private static string Row(MeasuredLevel level, string idea)
     {
         var plan = level.Plan;
-        var mechanics = LevelMechanics.Of(level.Board).Concat(plan.IsOneColor ? ["one colour"] : []);
-        var items = level.Board.cells.Sum(static cell => cell.Spots.Count(static id => id > 0));
         var shares = Enum.GetValues<PlayerKind>().Select(kind =>
             $"{level.Results[kind].Won:0.#} %" + (kind == plan.Sofa() && !level.IsInBand ? " (!)" : ""));
-        string[] cells = [$"{plan.Number}", plan.Name, idea, string.Join(", ", mechanics), $"{items}", $"{plan.Difficulty}", .. shares];
         var play = level.Results[plan.Thinker()];
         var alone = level.Results[PlayerKind.Attentive];
-        return $"| {string.Join(" | ", cells)} | {play.Digs:0.0} | {play.Dilemmas:0.0} | {play.FirstDig:0} "
+        return $"{plan.BeginRow(idea)} {string.Join(" | ", shares)} | {play.Digs:0.0} | {play.Dilemmas:0.0} | {play.FirstDig:0} "
             + $"| {play.Stretch:0} | {play.Tail:0} | {play.Queue:0} | {play.Tray:0.0} "
             + $"| {alone.Taps:0} | {alone.FirstDig:0} | {alone.Stretch:0} | {level.Sofa.Seconds:0} s |";
     }

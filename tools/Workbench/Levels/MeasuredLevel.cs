@@ -3,7 +3,7 @@ using Stages;
 namespace Workbench;
 
 /// <summary>A level with the full trials of all players.</summary>
-internal sealed record MeasuredLevel(PlannedLevel Plan, LevelInfo Board, Dictionary<PlayerKind, TrialResult> Results)
+internal sealed record MeasuredLevel(PlannedLevel Plan, Dictionary<PlayerKind, TrialResult> Results)
 {
     /// <summary>How it went for those whose win share the difficulty promises.</summary>
     public TrialResult Sofa => Results[Plan.Sofa()];
@@ -15,6 +15,6 @@ internal sealed record MeasuredLevel(PlannedLevel Plan, LevelInfo Board, Diction
         var board = plan.ReadBoard();
         var results = Enum.GetValues<PlayerKind>().ToDictionary(static kind => kind,
             kind => crew.Play(LevelTrial.Of(plan, board, kind) with { IsUnseen = true }));
-        return new(plan, board, results);
+        return new(plan, results);
     }
 }
