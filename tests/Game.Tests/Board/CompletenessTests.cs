@@ -9,6 +9,9 @@ namespace GameTests;
 /// <summary>Names what a new booster or mechanic still lacks where neither the compiler nor a level would tell.</summary>
 public sealed class CompletenessTests : MechanicSession
 {
+    /// <summary>From here on "Remove ads" stands beside the boosters.</summary>
+    private const int BannerLevel = 100;
+
     private readonly List<PlannedLevel> _order = PlannedLevel.ReadOrder(); // before there is an app: it starts its own
 
     [Fact]
@@ -29,9 +32,6 @@ public sealed class CompletenessTests : MechanicSession
             .. from booster in Enum.GetValues<IDs.Booster>()
                where balancing.GetBoosterUnlockLevel(booster) < 1
                select $"{booster} has no level in boosterUnlockLevels",
-            .. from button in Scenes.FindAll<BoosterButton>()
-               where WorldPoint.ScreenArea(button.Rect).Max.X > Screen.Width
-               select $"{button.Type} has no room in the dock (MainScreen.PlaceBoosters)",
             .. from mechanic in LevelMechanics.All
                where !mechanic.EndsWith("belt") && mechanic != "jam" // these explain themselves
                let first = _order.Find(level => LevelMechanics.Of(level.ReadBoard()).Contains(mechanic))
@@ -39,14 +39,36 @@ public sealed class CompletenessTests : MechanicSession
                select $"{mechanic} has no {(first == null ? "level" : "FeatureType")}, so no win announces it",
             .. from mechanic in Enum.GetValues<eShelfMechanicType>()
                where !locked.Exists(type => type.HasFlag(mechanic))
-               select $"{mechanic} comes to no grill (MechanicsSetup)",
+               select $"{mechanic} comes to no grill (MechanicsSetup, or its word in this test's sketch)",
             .. from mechanic in Enum.GetValues<eGoodMechanicType>()
                where !covered.Exists(type => type.HasFlag(mechanic))
-               select $"{mechanic} comes to no food (MechanicsSetup)",
+               select $"{mechanic} comes to no food (MechanicsSetup, or its word in this test's sketch)",
             .. from cover in covers
                where cover.Owner.ActiveSelf
                select $"{cover.GetType().Name} stays on food that is used again (GoodsItem.DisableMechanics)",
+            .. BoostersWithoutRoom(1080, Level, "the dock (MainScreen.PlaceBoosters)"),
+            .. BoostersWithoutRoom(1080, BannerLevel, "the dock beside \"Remove ads\" (MainScreen.PlaceBoosters)"),
+            .. BoostersWithoutRoom(3000, BannerLevel, "the dock of wide windows (MainScreen.Dock)"),
         ];
         Assert.True(lacks.Length == 0, string.Join('\n', lacks));
+    }
+
+    /// <summary>Those that leave the window, or cover a neighbour.</summary>
+    private IEnumerable<string> BoostersWithoutRoom(int width, int level, string place)
+    {
+        App.Resize(width, 1920);
+        Data.PlayerData.level = level;
+        Director.MainScreen.RefreshBannerVisibility();
+        App.Step();
+        var window = new Area(0, 0, width, 1920);
+        var boosters = Scenes.FindAll<BoosterButton>();
+        List<Area> areas = [.. boosters.Select(static button => WorldPoint.ScreenArea(button.Rect))];
+        if (level >= BannerLevel) areas.Add(WorldPoint.ScreenArea(App.Find("Remove ads").Rect));
+        return boosters.Zip(areas)
+            .Where(button => button.Second.Join(window) != window
+                || areas.Exists(other => other != button.Second && Overlap(other, button.Second)))
+            .Select(button => $"{button.First.Type} has no room in {place}");
+
+        static bool Overlap(Area a, Area b) => a.Join(b).Size is var both && both.X < a.Width + b.Width && both.Y < a.Height + b.Height;
     }
 }

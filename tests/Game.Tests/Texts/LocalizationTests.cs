@@ -53,6 +53,22 @@ public sealed partial class LocalizationTests : IDisposable
         }
     }
 
+    /// <summary>Whoever has such a system need not look for the language in the settings.</summary>
+    [Fact]
+    public void EveryLanguageIsTheFirstOneOfSomeSystem()
+    {
+        var usual = Application.Language;
+        var first = new HashSet<string>();
+        foreach (var system in Enum.GetValues<SystemLanguage>())
+        {
+            Application.Language = system;
+            first.Add(LocalizationsManager.GetSystemLanguage());
+        }
+        Application.Language = usual;
+        Assert.All(LocalizationsManager.languages, language =>
+            Assert.True(first.Contains(language), $"No system begins in {language} (LocalizationsManager.GetSystemLanguage)"));
+    }
+
     [Fact]
     public void LabelsFollowTheChosenLanguageAndMissingOrDamagedTextsAreEnglish()
     {
