@@ -37,11 +37,12 @@ public sealed class OfferConfig
         [JsonIgnore] public readonly bool IsSet => startAt >= 1 && endAt >= 1;
     }
 
-    /// <summary>Days that come again, and the seconds that the offer stays.</summary>
+    /// <summary>Days that come again, and the seconds that the offer stays at most.</summary>
     public sealed class Calendar
     {
-        /// <summary>In English, or "All".</summary>
+        /// <summary>In English, or "All". The offer may start on each of them, and stays until the last.</summary>
         public string[] daysOfWeek = [];
+        /// <summary>1 is always the 1st to the 7th. The offer stays that whole week, and the days only say when it may start.</summary>
         public int[] weeksOfMonth = [];
         public int duration;
 
