@@ -82,10 +82,11 @@ public sealed class StoreModelTests : ShopSession
         Assert.Equal(duration == 0 && goesOn, IsOnSale(offer_Booster));
     }
 
-    [Fact]
-    public void AnOfferWithoutAnEndThatAClockAheadHasStartedStartsAnewWhenTheClockIsRight()
+    [Theory]
+    [InlineData(0), InlineData(Day)]
+    public void AnOfferThatAClockAheadHasStartedStartsAnewWhenTheClockIsRight(int duration)
     {
-        Configure(new OfferConfig { id = offer_Booster });
+        Configure(new OfferConfig { id = offer_Booster, condition2 = { duration = duration } });
         Data.SaveNow();
         KillAndRestart(-3 * Day);
         Configure(new OfferConfig { id = offer_Booster, condition2 = { duration = Day } });

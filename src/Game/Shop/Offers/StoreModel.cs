@@ -221,9 +221,10 @@ public sealed class StoreModel : JObjectModel<StoreData>, IStoreModel
         }
 
         var now = Now;
-        var isRunning = now >= offer.startAt && (offer.endAt <= 0 || now < offer.endAt);
-        var isCoolingDown = (row.cooldown >= 1 && offer.cooldown > 0) || now < (long)offer.endAt + row.cooldown;
-        return !isRunning && !isCoolingDown;
+        if (row.cooldown >= 1 && offer.cooldown > 0) return false;
+        if (now < offer.startAt) return true; // started by a clock that was ahead, perhaps by years
+        var isRunning = offer.endAt <= 0 || now < offer.endAt;
+        return !isRunning && now >= (long)offer.endAt + row.cooldown;
     }
 
     private bool HasActiveOfferInGroup(OfferConfig row) => row.group.Length > 0
