@@ -252,6 +252,19 @@ public sealed class PastRoundTests : LeagueSession
         Assert.False(Data.RewardModel.HasDailyReward());
     }
 
+    [Fact]
+    public void AWeekThatWasBegunOnceWithTheClockFarAheadGoesOnWhenItComes()
+    {
+        foreach (var day in (int[])[44, 0, 7, 14, 21, 30, 36, 44])
+        {
+            GoTo(day);
+            Model.ClaimWeeklyContestRewards();
+            ClaimPrizes();
+            Win();
+            AssertAllAreOpen(day);
+        }
+    }
+
     /// <summary>The game is started once with the clock in another round, whose result the player may even close.</summary>
     [Theory]
     [InlineData(true, 4, 5, false), InlineData(true, 4, 5, true), InlineData(true, 5, 4, true)]

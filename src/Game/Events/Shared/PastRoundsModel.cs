@@ -12,7 +12,7 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
 {
     /// <summary>
     /// Of how many rounds of each event the start is known, so that they do not begin again, and how many of these can be gone back to:
-    /// those that were left last.
+    /// those that were left last. One that a clock ahead has begun can also go on, however long it takes until it comes.
     /// </summary>
     private const int Known = 31, Kept = 4;
     private const int LongestRound = 31 * Constant.TIME_OF_A_DAY_IN_SECONDS;
@@ -40,7 +40,7 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
 
         if (next != null) past.Remove(next);
         foreach (var old in past.SkipLast(Kept))
-            if (old.saved.Length > 0 && isBought?.Invoke(old.saved) != true) old.saved = "";
+            if (old.saved.Length > 0 && old.startAt < nextStartAt && isBought?.Invoke(old.saved) != true) old.saved = "";
         data.rounds.RemoveAll(other => other.feature == feature);
         data.rounds.AddRange(past.SkipLast(Known).Where(static old => old.saved.Length > 0));
         data.rounds.AddRange(past.TakeLast(Known));
