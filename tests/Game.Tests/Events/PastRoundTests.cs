@@ -258,10 +258,13 @@ public sealed class PastRoundTests : LeagueSession
         foreach (var day in (int[])[44, 0, 7, 14, 21, 30, 36, 44])
         {
             GoTo(day);
+            GameModules.Start();
             Model.ClaimWeeklyContestRewards();
             ClaimPrizes();
             Win();
             AssertAllAreOpen(day);
+            if (!Cauldron.IsActive) Cauldron.CheckPlayerEndEvent();
+            Assert.True(Cauldron.IsActive, $"No Magic Cauldron on day {day}");
         }
     }
 

@@ -12,6 +12,7 @@ public sealed class MagicCauldronDataHandler : GameEventBase<MagicCauldronData>
     public override IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.FirstHalfOfWeekSchedule;
 
     public bool IsEventStarted => _Data.isEventStarted;
+    protected override bool HasTakenPart => IsEventStarted;
     public IReadOnlyList<IReadOnlyList<int>> PlayerTried => _Data.playerTried;
     public int CurrentPlayerChooseRight => _Data.playerChooseRight;
     public IReadOnlyList<int> CurrentResult => _Data.result;
