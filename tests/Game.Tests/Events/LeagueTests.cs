@@ -193,6 +193,20 @@ public sealed class LeagueTests : LeagueSession
         Assert.Equal((State_.None, 0), (league().Round.State, Data.DataCollection.pastRounds.data.owed.Count));
     }
 
+    /// <summary>On a Saturday, after a Friday without a prize.</summary>
+    [Theory]
+    [InlineData("open"), InlineData("asleep"), InlineData("closed"), InlineData("in its first frame")]
+    public void TheFirstWinAfterMidnightCountsAndRaisesTheMultiplier(string game)
+    {
+        Enter(blitz: true);
+        Win(3);
+        if (game == "closed") Relaunch(Day);
+        else App.Skip(game == "open" ? Blitz.SecondsLeft - 1 : Day);
+        if (game is "open" or "asleep") App.Run(2.5f);
+        Win(5);
+        Assert.Equal((136, 100), (Blitz.Round.score, Blitz.GetBlitzMultiplier()));
+    }
+
     [Theory, InlineData(1, true), InlineData(7, false), InlineData(8, false)]
     public void TheBlitzGivesItsLivesOnceAWeekendAndChangesItsBots(int daysLater, bool keepsFlag)
     {

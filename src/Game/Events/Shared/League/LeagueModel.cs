@@ -194,11 +194,11 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     protected abstract string JoinPlacement { get; }
     protected abstract IEnumerable<CompetitiveRewardConfig> Prizes { get; }
 
-    /// <summary>Counts a won level. The first win in an open round joins it; one after its end counts nowhere.</summary>
+    /// <summary>Counts a won level in the round that is due, which the first win joins. None is due while a prize waits.</summary>
     public void AddScore(bool isHard)
     {
-        // A flight back over midnight has led to the day before this round.
-        if (Round.startAt - Now is > 0 and < Constant.TIME_OF_A_DAY_IN_SECONDS) Load();
+        TryFinish(); // the timer may not have seen the end yet
+        Load();
         if (Round.GetEndCountdown() <= 0) return;
         FollowClock();
         if (IsActivated && !Joined) Join();
