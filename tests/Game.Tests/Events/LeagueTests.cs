@@ -207,6 +207,23 @@ public sealed class LeagueTests : LeagueSession
         Assert.Equal((136, 100), (Blitz.Round.score, Blitz.GetBlitzMultiplier()));
     }
 
+    /// <summary>The clock is put right in the running game, on a day without a round.</summary>
+    [Theory]
+    [InlineData(true, 2, 30, false), InlineData(true, 2, 30, true), InlineData(false, 5, 23, false), InlineData(false, 5, 23, true)]
+    public void ARoundThatAClockAheadHasOpenedHidesNoneBeforeIt(bool blitz, int day, int daysAhead, bool joins)
+    {
+        Relaunch(day * Day);
+        ILeagueModel league = blitz ? Blitz : Delivery;
+        TurnClock(daysAhead * Day);
+        if (joins) Win();
+        TurnClock(-daysAhead * Day);
+        App.Skip(2 * Day);
+        App.Run(1.1f);
+        Assert.Equal((true, State_.None), (league.IsActivated, league.Round.State));
+        Win();
+        Assert.Equal(blitz ? 1 : 2, league.Round.score);
+    }
+
     [Theory, InlineData(1, true), InlineData(7, false), InlineData(8, false)]
     public void TheBlitzGivesItsLivesOnceAWeekendAndChangesItsBots(int daysLater, bool keepsFlag)
     {

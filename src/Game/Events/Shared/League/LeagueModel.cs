@@ -74,12 +74,13 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
 
     /// <summary>
     /// Finishes a joined round whose time is over. It stays until its prize is claimed; one that nobody joined, or whose prize is claimed,
-    /// gives way to the next at once. While the league is switched off nobody can claim, so home pays.
+    /// gives way to the next at once, and so does one that a clock ahead has opened too early. While the league is switched off nobody can
+    /// claim, so home pays.
     /// </summary>
     public void UpdateTimers(int elapsedSeconds, bool realTime)
     {
         if (!IsUnlocked) OweRewards();
-        if (Round.State is State_.None or State_.Rewarded) StartNextRoundAfterEnd();
+        if (Round.State is State_.None or State_.Rewarded || Now < Round.startAt) StartNextRoundAfterEnd();
         if (Round.State != State_.Competing) return;
         if (realTime) data.onlineSeconds += elapsedSeconds;
         TryFinish();
@@ -87,7 +88,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
 
     public void StartNextRoundAfterEnd()
     {
-        if (Now >= Round.endAt) OpenRound(force: false);
+        if (Round.GetEndCountdown() <= 0) OpenRound(force: false);
     }
 
     /// <summary>Has the record written before the frame is drawn, and tells the screens.</summary>
