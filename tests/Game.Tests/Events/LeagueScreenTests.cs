@@ -133,6 +133,24 @@ public sealed class LeagueScreenTests : LeagueSession
         Assert.True(Delivery.data.hasGivenInfLives);
     }
 
+    /// <summary>The notice with the gift waits for a press when the league is switched off, so home pays it.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void TheLivesForJoiningAreGivenOnceWhoeverPaysThem(bool blitz)
+    {
+        var league = Enter(blitz);
+        Win();
+        GoHome();
+        league().Operation.enabled = false;
+        App.Run(1.1f);
+        for (var press = 0; press < 4; press++)
+        {
+            App.Tap(new Vector2(540, 700));
+            App.Run(2);
+        }
+        Assert.InRange(Data.InfLiveTime, 1700, 1800);
+    }
+
     /// <summary>Rivals overtake with the game closed and with home open. The standings show the fall from the place seen last.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]

@@ -182,15 +182,17 @@ public sealed class LeagueTests : LeagueSession
         Assert.Equal((State_.Competing, blitz ? 1 : 2), (league().Round.State, league().Round.score));
     }
 
+    /// <summary>The player joins with the last win of an evening, and comes home only when the next round has begun.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void ARoundThatWasOnlyJoinedOwesNothing(bool blitz)
+    public void ARoundThatWasOnlyJoinedOwesTheLivesForItAndNoPrize(bool blitz)
     {
         var league = Enter(blitz);
         league().ForceJoin();
         Relaunch(7 * Day);
         league().ClaimRankRewards();
         league().StartNextRoundAfterEnd();
-        Assert.Equal((State_.None, 0), (league().Round.State, Data.DataCollection.pastRounds.data.owed.Count));
+        var owed = Assert.Single(Data.DataCollection.pastRounds.data.owed);
+        Assert.Equal((State_.None, 1800), (league().Round.State, owed.reward.value));
     }
 
     /// <summary>On a Saturday, after a Friday without a prize.</summary>

@@ -79,6 +79,7 @@ public sealed class BlitzButton : LeagueButton
     private void TestJoinEffect(bool needClaim)
     {
         m_waitingForJoiningVFX = false;
+        Blitz.data.hasGivenInfLives = !needClaim;
         RunJoinEffect(needClaim);
     }
 
@@ -109,7 +110,7 @@ public sealed class BlitzButton : LeagueButton
 
     private async Task HandOutGift()
     {
-        var gift = await ClaimGiftOnPress();
+        if (await ClaimGiftOnPress() is not { } gift) return;
         var icon = m_livesIconInNotice;
         if (TweenFXManager.Instance?.TweenInfLive(icon.Transform, icon.Get<CloneableItem>(), gift.id, (int)gift.value) is { } flight)
             await Frames.Until(() => flight.HasLanded, Token);

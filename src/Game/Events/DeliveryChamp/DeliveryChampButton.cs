@@ -25,6 +25,7 @@ public sealed class DeliveryChampButton : LeagueButton
     public void TestJoinEffect()
     {
         m_waitingForJoiningVFX = false;
+        Model.Saved.hasGivenInfLives = false;
         RunJoinEffect();
     }
 
@@ -40,7 +41,7 @@ public sealed class DeliveryChampButton : LeagueButton
         await SlideNoticeIn(NOTICE_SHOWN_X);
         var gift = await ClaimGiftOnPress();
         var title = LocalizationLiveOps.Get(LocalizationLiveOps.delivery_cup_started);
-        var popup = HomeUIRoot.PanelHome?.ShowPopupRewardFlyIn([gift], m_livesIconInNotice.Transform, title);
+        var popup = gift == null ? null : HomeUIRoot.PanelHome?.ShowPopupRewardFlyIn([gift], m_livesIconInNotice.Transform, title);
         m_noticeLivesGroup.SetActive(false);
         await SlideNoticeOut();
         await Frames.Until(() => popup is not { Displayed: true } && TweenFXManager.Instance is not { Processing: true }, Token);

@@ -175,11 +175,11 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
         m_startedNotice.SetActive(false);
     }
 
-    /// <summary>Waits for a press while no panel is open, then grants the gift.</summary>
-    protected async Task<RewardConfig> ClaimGiftOnPress()
+    /// <summary>Waits for a press while no panel is open, then grants the gift. Null if home pays it, because its round is over.</summary>
+    protected async Task<RewardConfig?> ClaimGiftOnPress()
     {
         await Frames.Until(() => Input.PointerWentDown && HomeUIRoot.PanelHome?.IsBusy() == false, Token);
-        return Model.ClaimJoinReward();
+        return Model.Saved.hasGivenInfLives ? null : Model.ClaimJoinReward();
     }
 
     protected Task PlayPointsTween() => Get<TweenComponentBase>()?.PlayTween() ?? Task.CompletedTask;

@@ -158,9 +158,17 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
         if (Round.State == State_.Competing) data.joinAt = Math.Min(data.joinAt, Now);
     }
 
-    /// <summary>Owes the prize of a finished round. One without a prize goes on if the clock comes back to it.</summary>
+    /// <summary>
+    /// Owes the prize of a finished round, and the lives for joining to a player who has not been at home since. A round without a prize
+    /// goes on if the clock comes back to it.
+    /// </summary>
     protected virtual void OweRewards()
     {
+        if (Joined && !data.hasGivenInfLives)
+        {
+            m_pastRounds.Owe(Feature, JoinPlacement, RewardConfig.UnlimitedLives(INF_LIVES_DURATION));
+            data.hasGivenInfLives = true;
+        }
         if (Round.State != State_.Finished || GetRankRewards() is not { } prize) return;
         m_pastRounds.Owe(Feature, RankPlacement, prize);
         Round.State = State_.Rewarded;
