@@ -193,6 +193,18 @@ public sealed class ContestScreenTests : CompetitionSession
         Await<PopupRaceStart>();
     }
 
+    /// <summary>Home stays open over the night to Monday.</summary>
+    [Fact]
+    public void WhoeverWonNothingInAWeekHasNothingToClaimBeforeWinsCountInTheNext()
+    {
+        GoHome();
+        App.Run(2);
+        App.Skip(Contest.GetSecondsLeft());
+        App.Run(2);
+        Win(3);
+        Assert.Equal((false, 3), (Contest.AwaitsClaim, Contest.score));
+    }
+
     [Fact]
     public void ATapOnTheClaimOfAWeekThatHasJustEndedPaysAndInvitesToNothing()
     {

@@ -153,7 +153,10 @@ public sealed partial class CompetitionModel
     public void UpdateWeeklyContestTimers(int seconds)
     {
         if (!IsLeaderboardUnlocked && Contest.AwaitsClaim) OweWeeklyPrize();
-        if (Contest.UpdateTime(seconds)) DispatchEvent(new WeeklyContestChangedEvent());
+        if (!Contest.UpdateTime(seconds)) return;
+        // A screen would rank also a player who took no part, and wins would then wait for the claim of the last place.
+        if (Contest.rank < 1) LoadWeeklyContest();
+        DispatchEvent(new WeeklyContestChangedEvent());
     }
 
     /// <summary>While the leaderboards are switched off nobody can claim, so home pays.</summary>
