@@ -90,6 +90,18 @@ public sealed class EndlessSaleModelTests : ShopSession
             new { Sale.IsActivated, Sale.StepNumber, WeekIndex = Sale.data.weekIndex });
     }
 
+    /// <summary>The store answers before the timer has seen that the week is over.</summary>
+    [Fact]
+    public void APaymentInTheFirstSecondOfAWeekOpensThatWeeksSteps()
+    {
+        Open();
+        App.Skip(Sale.WeekCountdown - 2);
+        App.RunUntil(static () => Sale.WeekCountdown == 0);
+        Buy(Order("sale_step_1", IapGrantKind.EndlessSale));
+        App.Run(1.1f);
+        Assert.Equal((2, 4, true), (Sale.data.weekIndex, Sale.StepNumber, Sale.ClaimFreeStep() != null));
+    }
+
     /// <summary>They lie behind the paid step, and nobody else reaches them.</summary>
     [Fact]
     public void TheFreeStepsOfABuyerOutlastStartsInOtherWeeks()

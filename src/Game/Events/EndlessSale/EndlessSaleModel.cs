@@ -163,6 +163,7 @@ public sealed partial class EndlessSaleModel : JObjectModel<EndlessSaleData>, IE
 
     public RewardConfig[]? OnStepPurchased(string iapId)
     {
+        KeepWeekCurrent(); // else a payment in the week's last tick opens steps that are put away at once
         var bought = FindBoughtStep(iapId);
         if (bought < 0) return null;
 
