@@ -133,16 +133,16 @@ public sealed class LeagueScreenTests : LeagueSession
         Assert.True(Delivery.data.hasGivenInfLives);
     }
 
-    /// <summary>The notice with the gift waits for a press when the league is switched off, so home pays it.</summary>
+    /// <summary>The notice waits for a press when the league is switched off, or the clock set back, so home pays the gift.</summary>
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void TheLivesForJoiningAreGivenOnceWhoeverPaysThem(bool blitz)
+    [InlineData(true, false), InlineData(false, false), InlineData(true, true), InlineData(false, true)]
+    public void TheLivesForJoiningAreGivenOnceWhoeverPaysThem(bool blitz, bool turnsClock)
     {
         var league = Enter(blitz);
         Win();
         GoHome();
-        league().Operation.enabled = false;
-        App.Run(1.1f);
+        league().Operation.enabled = turnsClock;
+        TurnClock(turnsClock ? -7 * Day : 0);
         for (var press = 0; press < 4; press++)
         {
             App.Tap(new Vector2(540, 700));

@@ -179,7 +179,7 @@ public abstract class LeagueButton : TeaseableFeatureButton, ITweenTarget
     protected async Task<RewardConfig?> ClaimGiftOnPress()
     {
         await Frames.Until(() => Input.PointerWentDown && HomeUIRoot.PanelHome?.IsBusy() == false, Token);
-        return Model.Saved.hasGivenInfLives ? null : Model.ClaimJoinReward();
+        return Model is { Joined: true, Saved.hasGivenInfLives: false } ? Model.ClaimJoinReward() : null;
     }
 
     protected Task PlayPointsTween() => Get<TweenComponentBase>()?.PlayTween() ?? Task.CompletedTask;
