@@ -33,8 +33,8 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     /// <summary>False for a run that has only begun by itself.</summary>
     protected virtual bool HasTakenPart => true;
 
-    /// <summary>When the last runs ended, the present one included.</summary>
-    private int[] PlayedEnds => EndAt > 0 ? [.. _Data.earlierEnds ?? [], EndAt] : [];
+    /// <summary>When the last runs ended in which the player took part, the present one included.</summary>
+    private int[] PlayedEnds => [.. _Data.earlierEnds ?? [], .. EndAt > 0 && HasTakenPart ? [EndAt] : (int[])[]];
 
     public EGameEventStatus EventStatus =>
         IsActive ? EGameEventStatus.Running : IsNotConfirmedCompleted ? EGameEventStatus.Finished : EGameEventStatus.Inactive;
@@ -120,21 +120,12 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
         if (!IsNotConfirmedCompleted || DateTimeExtension.Now >= EndDate) return;
         if (LiesWeeksAhead(_Data)) _givenUp = GeneralJson.Read<T>(GeneralJson.Write(_Data));
         _Data.isActive = _Data.isNConfirmedCompleted = !LiesWeeksAhead(_Data);
-        if (!_Data.isActive && !HasTakenPart) ForgetRun();
         Save();
 
         // A run may also end so late because another calendar held when it began. That one goes on, also after a flight back.
         bool LiesWeeksAhead(T data) =>
             data.endDate - end.ToUnixTimeSeconds() > SecondsPerWeek
             && (data.beganAt ?? int.MaxValue) > DateTimeExtension.Now.AddDays(1).ToUnixTimeSeconds();
-    }
-
-    /// <summary>The record names the run before it as the last one, so that this one can begin when its week comes.</summary>
-    private void ForgetRun()
-    {
-        int[] earlier = _Data.earlierEnds ?? [];
-        _Data.endDate = earlier.LastOrDefault();
-        _Data.earlierEnds = [.. earlier.SkipLast(1)];
     }
 
     public virtual void ActiveEvent(DateTime pEndDate)

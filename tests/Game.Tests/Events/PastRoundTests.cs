@@ -3,6 +3,7 @@ using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Orlexia.MagicCauldron;
+using Runtime.Manager;
 using Stages;
 using Vantle;
 
@@ -255,7 +256,7 @@ public sealed class PastRoundTests : LeagueSession
     [Fact]
     public void AWeekThatWasBegunOnceWithTheClockFarAheadGoesOnWhenItComes()
     {
-        foreach (var day in (int[])[44, 0, 7, 14, 21, 30, 36, 44])
+        foreach (var day in (int[])[44, 51, 0, 7, 14, 21, 30, 36, 44])
         {
             GoTo(day);
             GameModules.Start();
@@ -333,6 +334,7 @@ public sealed class PastRoundTests : LeagueSession
             var contest = Contest.startAt;
             GoTo(day);
             GameModules.Start();
+            Scenes.Active.Add(new("Levels") { new LevelManager() }); // a win brings elixir by the level's difficulty
             Note("weekly", contest, Data.DataCollection.pastRounds.Pay(static feature => feature == LiveOpsFeature.Leaderboard).Length > 0);
             Note("weekly", Contest.startAt, Model.ClaimWeeklyContestRewards() != null);
             ClaimPrizes();
@@ -353,6 +355,7 @@ public sealed class PastRoundTests : LeagueSession
             Note("collection", Collection.endTime, Data.QuestsModel.ClaimCollectionReward() != null);
             while (Data.QuestsModel.ClaimCollectionReward() != null) { }
             if (!Cauldron.IsActive) Cauldron.CheckPlayerEndEvent();
+            Cauldron.PoolIdx = 0; // starts the run without opening its board
             if (Cauldron is { IsActive: true, PlayerStage: 0 }) Note("cauldron", Cauldron.EndAt, Cauldron.CollectReward() != null);
         }
         Assert.Equal(paid.Distinct(), paid);

@@ -119,6 +119,7 @@ public sealed class ScheduleTests
     {
         using var host = new SmallHost(SmallHost.Monday.AddDays(3.5).AddSeconds(-20));
         host.WinLevel();
+        host.Cauldron.StartEvent();
         host.App.Run(2);
         host.StayAway(TimeSpan.FromMinutes(-30));
         host.App.Skip(30 * 60);

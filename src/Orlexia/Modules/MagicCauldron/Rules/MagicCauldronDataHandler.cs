@@ -48,11 +48,12 @@ public sealed class MagicCauldronDataHandler : GameEventBase<MagicCauldronData>
 
     public override void ActiveEvent(DateTime pEndDate)
     {
+        base.ActiveEvent(pEndDate); // still asks whether the player took part in the last run
         _Data.isEventStarted = false;
         _Data.isNeedConfirmNewEvent = true;
         _Data.playerElixir = NumElixirBase;
         _Data.numJoinEvent++;
-        base.ActiveEvent(pEndDate);
+        Save();
     }
 
     public void StartEvent(int userSegment, int poolIdx)
