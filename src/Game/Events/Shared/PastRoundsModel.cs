@@ -34,7 +34,8 @@ public sealed class PastRoundsModel : JObjectModel<PastRoundsData>
         var past = data.rounds.FindAll(other => other.feature == feature);
         var next = past.Find(other => other.startAt == nextStartAt);
         if (startAt is { } left) past.Add(new() { feature = feature, startAt = left, saved = FieldJson.Write(round) });
-        var starts = past.TakeLast(Known + 1).Select(static other => other.startAt).ToArray(); // whatever lies before was bought
+        // Whatever lies before these was bought, or is still to come.
+        var starts = past.TakeLast(Known + 1).Select(static other => other.startAt).ToArray();
         if (next == null && !TurnedClock.MayBegin(nextStartAt, starts, Known, LongestRound)) return null;
         if (next?.saved.Length == 0) return null;
 
