@@ -101,7 +101,8 @@ public sealed record PlannedLevel(int Number, string Name, LevelDifficultTypeV1 
         var board = ReadBoard();
         var mechanics = LevelMechanics.Of(board).Concat(IsOneColor ? ["one colour"] : []);
         var items = board.cells.Sum(static cell => cell.Spots.Count(static id => id > 0));
-        var drawing = (ushort)RUtil.GetStableHashCode(ReadFile(Name).ReplaceLineEndings("\n"));
+        // Line ends differ between systems, and the editor indents what it saves.
+        var drawing = (ushort)RUtil.GetStableHashCode(string.Concat(ReadFile(Name).Where(static c => !char.IsWhiteSpace(c))));
         return $"| {Number} | {Name} | {idea} | {string.Join(", ", mechanics)} | {items} | {Difficulty} | {drawing:x4} |";
     }
 
