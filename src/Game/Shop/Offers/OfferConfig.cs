@@ -42,7 +42,7 @@ public sealed class OfferConfig
     {
         /// <summary>In English, or "All". The offer may start on each of them, and stays until the last.</summary>
         public string[] daysOfWeek = [];
-        /// <summary>1 is always the 1st to the 7th. The offer stays that whole week, and the days only say when it may start.</summary>
+        /// <summary>1 is the 1st to the 7th. The offer stays until that week's end, and the days only say when it may start.</summary>
         public int[] weeksOfMonth = [];
         public int duration;
 
