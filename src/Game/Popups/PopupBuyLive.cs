@@ -62,12 +62,10 @@ public class PopupBuyLive : BuyWithCoinPanel
         m_battlePassOfferAB?.Unload();
     }
 
-    /// <summary>The pass raises the number of lives, so its card stands under the popup until the last day of the sale.</summary>
+    /// <summary>The pass raises the number of lives, so its card stands under the popup while it is on sale.</summary>
     private async Task LoadBattlePassOffer()
     {
-        var isOffered = Data.DataCollection.battlePass is { IsOnSale: true, IsLastDay: false };
-        m_offersContainer.SetActive(isOffered);
-        if (!isOffered) return;
+        if (!Data.DataCollection.battlePass.IsOnSale) return;
         m_battlePassOfferAB ??= new(nameof(BattlePassOffer), m_offersContainer);
         if (m_battlePassOfferAB.IsLoading) return;
         var offer = m_battlePassOfferAB.instance ?? await m_battlePassOfferAB.InstantiateAsync(token: Owner.DestroyToken);

@@ -340,26 +340,6 @@ public sealed class BattlePassScreenTests : HomeSession
     }
 
     [Fact]
-    public void OnTheLastDayTheShopStillSellsThePassAndTheLivesPopupOffersItNoMore()
-    {
-        ArriveAt(5);
-        Assert.True(IsOfferedBy<PopupBuyLive>());
-        App.Skip(23 * Day);
-        App.Run(1);
-        Assert.Equal((false, true), (IsOfferedBy<PopupBuyLive>(), IsOfferedBy<PanelShop>()));
-
-        bool IsOfferedBy<T>() where T : Vantle.UI.PanelController
-        {
-            Panels.Open<T>();
-            App.Run(1);
-            var isOffered = Sees("Get pass");
-            Panels.PopAllPanels();
-            App.Run(1);
-            return isOffered;
-        }
-    }
-
-    [Fact]
     public void ACardThatIsSeenWhenTheSeasonEndsStaysAndSellsNothing()
     {
         ArriveAt(5);

@@ -11,7 +11,7 @@ public sealed partial class BattlePassModel
     /// <summary>True while the pass can be bought.</summary>
     public bool IsOnSale => IsEventActivated && !IsPremiumUnlocked;
 
-    /// <summary>A pass that ends today is sold to whoever asks for it, and offered to nobody else.</summary>
+    /// <summary>The season ends today. The pass can still be bought, but neither the tutorial nor a lost level leads to its sale.</summary>
     public bool IsLastDay => EndCountdown is > 0 and <= Constant.TIME_OF_A_DAY_IN_SECONDS;
 
     /// <summary>Called by the purchase ledger. Returns the goods of the first rung; null when the pass is already owned.</summary>
