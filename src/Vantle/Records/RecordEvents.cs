@@ -25,5 +25,5 @@ public sealed record AbsenceEvent(int Seconds) : BaseEvent;
 /// <summary>The clock was set while the game runs, and all models have followed it.</summary>
 public sealed class ClockSetEvent : BaseEvent;
 
-/// <summary>Raised when a new day has begun while the game was running or paused.</summary>
+/// <summary>Raised when the date has changed while the game was running or paused, also when a clock goes back over midnight.</summary>
 public sealed class NewDayStartedEvent : BaseEvent;

@@ -10,13 +10,16 @@ public sealed class SessionCalendar
     private DateTime _today;
     private DateTime Midnight => Date.AddDays(1);
 
-    /// <summary>What the clock showed at the last <see cref="Turn"/>: a day before the counted one, if it was a little fast then.</summary>
+    /// <summary>The date at the last <see cref="Turn"/>: a day before the counted one if the clock has gone back over midnight.</summary>
     public DateTime Date { get; private set; }
 
-    /// <summary>Asks the clock instead of counting frames, because midnight also comes at time scale 0.</summary>
-    public bool IsPastMidnight => TimeHelper.GetNowTimestamp(false) >= Midnight.ToUnixTimestampInt();
-    /// <summary>Midnight has passed, or the clock has gone back over one.</summary>
-    public bool IsAnotherDay => IsPastMidnight || TimeHelper.GetNowTimestamp(false) < Date.ToUnixTimestampInt();
+    /// <summary>
+    /// Midnight has passed, or the clock has gone back over one. Asks the clock instead of counting frames, because midnight also comes at
+    /// time scale 0.
+    /// </summary>
+    public bool IsAnotherDay =>
+        TimeHelper.GetNowTimestamp(false) is var now && (now < Date.ToUnixTimestampInt() || now >= Midnight.ToUnixTimestampInt());
+
     public float SecondsTillNextDay => Math.Max(0, TimeHelper.GetSecondsTillLocal(Midnight.ToUnixTimestampInt()));
 
     /// <summary>Counts a new session, and its day if that is new. True if it is.</summary>
