@@ -71,6 +71,16 @@ public sealed class TimeHelperTests : IDisposable
         Assert.Equal(1000000010, TimeHelper.GetNowTimestamp(true));
     }
 
+    /// <summary>What begins at midnight asks both.</summary>
+    [Fact]
+    public void TheTimestampAndTheDateShowTheSameSecondInEveryFrame()
+    {
+        _app.Run(.4f);
+        TimeHelper.ResetCache();
+        for (var frame = 0; frame < 200; frame++, _app.Step())
+            Assert.Equal(TimeHelper.GetNow(utcTime: true).ToUnixTimestampInt(), TimeHelper.GetNowTimestamp(utcTime: true));
+    }
+
     [Fact]
     public void WhoeverTravelsWithTheGameOpenGetsTheClockOfTheNewPlace()
     {

@@ -54,13 +54,14 @@ public static class TimeHelper
     public static RPlayerPrefInt HourCheat => Offset.Hours;
     public static RPlayerPrefInt MinuteCheat => Offset.Minutes;
 
-    /// <summary>The current Unix seconds. Cached for a second, so it is cheap in every frame.</summary>
+    /// <summary>The current Unix seconds. Cached until the next one begins, so it is cheap in every frame.</summary>
     public static int GetNowTimestamp(bool utcTime)
     {
         if (m_LastRefreshTime.Value < 0 || Time.RealNow - m_LastRefreshTime.Value >= 1)
         {
-            m_LastRefreshTime.Value = Time.RealNow;
             var now = ClockUtc;
+            // As if the second had been asked for when it began, and a little earlier, for the two clocks do not run quite alike.
+            m_LastRefreshTime.Value = Time.RealNow - now.TimeOfDay.TotalSeconds % 1 - .001;
             m_CachedTimestampUtc.Value = (now + Offset.Span).ToUnixTimestampInt();
             m_CachedTimestampLocal.Value = m_CachedTimestampUtc.Value + (int)Zone.GetUtcOffset(now).TotalSeconds;
         }

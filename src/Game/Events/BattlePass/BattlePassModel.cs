@@ -125,7 +125,6 @@ public sealed partial class BattlePassModel : JObjectModel<BattlePassData>
     /// <param name="isClockSet">The clock was set while the game runs, and had shown the month of the season that is left.</param>
     private void ActivateEvent(bool isClockSet = false)
     {
-        TimeHelper.ResetCache(); // the clock may be a second behind the calendar, and a season that has just begun would not be open yet
         if (IsThisMonths(data.timer)) SetWindow(ThisMonth);
         else DataManager.Instance.Transact(() => TurnToThisMonth(isClockSet));
         OpenWaitingPass();

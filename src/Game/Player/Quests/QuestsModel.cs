@@ -75,7 +75,7 @@ public sealed class QuestsModel : JObjectModel<QuestData>
     public void AddCollectionItem(int pValue)
     {
         if (!Manager.IsCollectionUnlocked) return;
-        ValidateCollection(); // a new day is announced up to a second late
+        ValidateCollection(); // nobody may have heard of the new day yet
         data.AddCollectionItem(pValue);
         Manager.Save(now: false);
         var (have, need) = GetCollectionProgress();
