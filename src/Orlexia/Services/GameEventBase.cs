@@ -26,7 +26,7 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     public virtual IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.Always;
 
     public bool IsActive => _Data.isActive;
-    public bool IsNotConfirmedCompleted => _Data.isNConfirmedCompleted;
+    public virtual bool IsNotConfirmedCompleted => _Data.isNConfirmedCompleted;
     public DateTime EndDate => _Data.endDate.TimeStampToDateTime();
     public int EndAt => _Data.endDate;
 
@@ -117,7 +117,7 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
             _givenUp = null;
             Save();
         }
-        if (!IsNotConfirmedCompleted || DateTimeExtension.Now >= EndDate) return;
+        if (!_Data.isNConfirmedCompleted || DateTimeExtension.Now >= EndDate) return;
         if (LiesWeeksAhead(_Data)) _givenUp = GeneralJson.Read<T>(GeneralJson.Write(_Data));
         _Data.isActive = _Data.isNConfirmedCompleted = !LiesWeeksAhead(_Data);
         Save();

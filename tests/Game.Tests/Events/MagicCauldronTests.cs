@@ -76,6 +76,33 @@ public sealed class MagicCauldronTests : PlayerSession
         Assert.False(HomeUIRoot.Instance!.PageMain.MagicCauldronButton!.Owner.ActiveSelf);
     }
 
+    /// <summary>Home stands open for two weeks, or is opened anew as each day begins.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhoeverNeverPressesPlaySeesTheButtonFromMondayToThursday(bool restarts)
+    {
+        var monday = new DateTime(2026, 6, 22, 0, 0, 0, DateTimeKind.Local).ToUniversalTime();
+        StartAnew(monday.AddHours(-9));
+        OpenHome();
+        var days = "";
+        for (var day = 0; day < 14; day++)
+        {
+            var tillMidnight = (monday.AddDays(day) - Time.UtcNow).TotalSeconds;
+            if (restarts)
+            {
+                KillAndRestart(tillMidnight + 1);
+                OpenHome();
+            }
+            else
+            {
+                App.Skip(tillMidnight - 1);
+                App.Run(3);
+            }
+            days += Sees("MagicCauldronButton/Face") ? 'x' : '-';
+        }
+        Assert.Equal("xxxx---xxxx---", days);
+    }
+
     [Fact]
     public void EscapeAsksBeforeTheElixirOfAnEndedRunIsGivenUp()
     {
@@ -138,6 +165,7 @@ public sealed class MagicCauldronTests : PlayerSession
         Assert.Equal((Cauldron.MaxConfigStage - 1, 40), (Cauldron.PlayerStage, Cauldron.ElixirCount));
         Press("ResetShowPopupFlags");
         Press("PrintDataHandler");
+        Cauldron.PoolIdx = 0; // starts the run without opening its board
         Press("ForceExpireEvent");
         Assert.Equal(EGameEventStatus.Finished, Cauldron.Status);
         Press("ActiveEvent");

@@ -88,8 +88,9 @@ public sealed class MidnightTests : HomeSession
         Data.DeliveryChampModel.data.hasGivenInfLives = true;
     }
 
+    /// <summary>From Friday to Sunday there is nothing to open.</summary>
     private static void OpenCauldron() =>
-        Home.PageMain.GetSideMenuButton(LiveOpsFeature.MagicCauldron)!.GetAllInChildren<Button>().First().Click();
+        Home.PageMain.GetSideMenuButton(LiveOpsFeature.MagicCauldron)!.GetAllInChildren<Button>().FirstOrDefault()?.Click();
 
     private static void OpenStreak() => Panels.ShowPanelWinStreakRace(queue: false).Forget();
 

@@ -235,6 +235,9 @@ public sealed class KitTests : IDisposable
         Assert.True(button.HasEvent());
         App.Await(button.AnimateButtonAsync());
         Assert.False(button.HasEvent());
+
+        _host.StayAway(TimeSpan.FromDays(4));
+        Assert.Equal((false, false), (_host.Popups.IsBusy(), button.Owner.ActiveSelf));
     }
 
     private static T Place<T>(T part) where T : Component

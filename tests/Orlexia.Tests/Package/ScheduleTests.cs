@@ -43,6 +43,7 @@ public sealed class ScheduleTests
         host.Cauldron.RegisterOnEnd(() => heard.Add("end"));
         host.Cauldron.RegisterOnPlayerEnd(() => heard.Add("confirmed"));
         host.WinLevel();
+        host.Cauldron.StartEvent();
         Assert.Equal((96, 12), (host.Cauldron.GetEventDuration(), host.Cauldron.GetProgressTimeEvent()));
 
         host.StayAway(TimeSpan.FromDays(7));
@@ -50,6 +51,20 @@ public sealed class ScheduleTests
         Assert.Equal(EGameEventStatus.Finished, host.Cauldron.Status);
         host.Cauldron.CheckPlayerEndEvent();
         Assert.Equal(["start", "end", "confirmed", "start"], heard);
+    }
+
+    /// <summary>The clock is fast in between, and must not cost the rest of the week.</summary>
+    [Fact]
+    public void ARunThatNobodyBeganHasNothingToConfirm()
+    {
+        using var host = new SmallHost();
+        host.WinLevel();
+        foreach (var (days, shows, run) in new[] { (5, false, 1), (-4, true, 1), (4, false, 1), (2, true, 2) })
+        {
+            host.StayAway(TimeSpan.FromDays(days));
+            host.WinLevel();
+            Assert.Equal((shows, run), (host.Cauldron.IsCanShowEvent, host.Cauldron.NumJoinEvent));
+        }
     }
 
     [Fact]

@@ -73,6 +73,7 @@ public sealed partial class MagicCauldronButton : KButton, IButtonCollector
     protected override void OnStart()
     {
         _service.RegisterOnStart(ActiveButton);
+        _service.RegisterOnEnd(OnUpdateServerData);
         _service.RegisterOnPlayerEnd(OnEnded);
         _service.RegisterOnUpdateNotice(UpdateNoti);
         _service.RegisterOnUpdateTime(OnCountdown);
@@ -83,6 +84,7 @@ public sealed partial class MagicCauldronButton : KButton, IButtonCollector
     protected override void OnDestroyed()
     {
         _service?.UnregisterOnStart(ActiveButton);
+        _service?.UnregisterOnEnd(OnUpdateServerData);
         _service?.UnregisterOnPlayerEnd(OnEnded);
         _service?.UnregisterOnUpdateNotice(UpdateNoti);
         _service?.UnregisterOnUpdateTime(OnCountdown);

@@ -15,14 +15,6 @@ public sealed partial class FeatureFace : Component, INeedsRect
         _text.CountDown(secondsLeft, format);
     }
 
-    /// <summary>Shows a text as it is, such as a time that the button has formatted itself.</summary>
-    public void ShowText(string text)
-    {
-        ShowLabel(_text, TagColor.Dark);
-        _text.StopCountdown();
-        _text.Text = text;
-    }
-
     /// <summary>Shows a text of <see cref="LocalizationCommon"/>, which follows the language. A lone word stands in capitals.</summary>
     public void ShowWord(int textId, TagColor color = TagColor.Green, params object?[] args)
     {

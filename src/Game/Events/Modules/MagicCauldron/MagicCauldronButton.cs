@@ -1,5 +1,6 @@
 using Orlexia.MagicCauldron;
 using Orlexia.Shared;
+using Vantle.Data.JObject;
 
 namespace LiveOps.UI;
 
@@ -72,7 +73,7 @@ public sealed class MagicCauldronButton : TeaseableFeatureButton
     public void UpdateTime(int seconds)
     {
         if (seconds < 1) Face.ShowWord(LocalizationCommon.Finished, TagColor.Dark);
-        else Face.ShowText(TimeHelper.FormatDHMs(seconds, 2));
+        else Face.ShowCountdown(() => _service.EventTimeLeft);
     }
 
     public void UpdateNoti(bool isShow)
@@ -112,6 +113,7 @@ public sealed class MagicCauldronButton : TeaseableFeatureButton
         _service.RegisterOnUpdateNotice(UpdateNoti);
         _service.RegisterOnUpdateTime(UpdateTime);
         _service.RegisterOnUpdateServerData(OnUpdateServerData);
+        EventDispatcher.AddListener<NewDayStartedEvent>(OnNewDay);
         OnUpdateServerData();
     }
 
@@ -126,7 +128,11 @@ public sealed class MagicCauldronButton : TeaseableFeatureButton
         _service?.UnregisterOnUpdateNotice(UpdateNoti);
         _service?.UnregisterOnUpdateTime(UpdateTime);
         _service?.UnregisterOnUpdateServerData(OnUpdateServerData);
+        EventDispatcher.RemoveListener<NewDayStartedEvent>(OnNewDay);
     }
+
+    /// <summary>Home may stand open when the next window opens.</summary>
+    private void OnNewDay(NewDayStartedEvent e) => _service.OnCheckActiveEvent();
 
     private async Task UpdatePotIcon()
     {

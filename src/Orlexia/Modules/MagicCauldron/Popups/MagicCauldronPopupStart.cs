@@ -24,11 +24,12 @@ public sealed partial class MagicCauldronPopupStart : Popup
         btnInfo.RegisterOnClick(OnClickInfo);
     }
 
-    protected override Task StartEnter()
+    protected override async Task StartEnter()
     {
         _isPlay = false;
         CauldronSounds.Host?.PlaySoundRewardAppear();
-        return base.StartEnter();
+        await base.StartEnter();
+        CloseWithRun().Forget(Name);
     }
 
     protected override void EndExit()
@@ -37,6 +38,12 @@ public sealed partial class MagicCauldronPopupStart : Popup
         if (!_isPlay) return;
         _Service.StartEvent();
         if (_Service.IsNeedConfirmNewEvent) _Service.OnConfirmNewEvent();
+    }
+
+    private async Task CloseWithRun()
+    {
+        await Frames.Until(() => !_Service.IsActive, ShowingToken);
+        ClosePopup();
     }
 }
 
