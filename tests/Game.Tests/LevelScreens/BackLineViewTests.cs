@@ -76,4 +76,17 @@ public sealed class BackLineViewTests : PlayerSession
         App.RunUntil(static () => Director is { LevelLoaded: true, HasAllowLevelInteraction: true });
         Assert.Equal(level == 3, Sees("Back row/Hand"));
     }
+
+    [Fact]
+    public void AHandThatWasThereBeforeStillGetsItsWords()
+    {
+        App.Step();
+        new LevelPlayer(App).Open(2);
+        Director.FillTray(3);
+        App.Run(1);
+        Assert.Equal((true, false), (Sees("Back row/Hand"), Sees("Head/Hold/Hold")));
+        Director.NextLevel();
+        App.RunUntil(static () => Data.CurrentLevel == 3 && Director is { LevelLoaded: true, HasAllowLevelInteraction: true });
+        Assert.Equal((true, true), (Sees("Back row/Hand"), Sees("Head/Hold/Hold")));
+    }
 }

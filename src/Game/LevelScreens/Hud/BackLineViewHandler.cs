@@ -17,6 +17,7 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
     private bool _isButtonHeld, _isActivated;
     private float _buttonHeldElapsedTime;
     private double _wordsEnd;
+    private int _hintLevel;
     private GameEventDispatcher _hub = null!;
     private IDisposable? _interactionHold;
 
@@ -69,10 +70,11 @@ public sealed class BackLineViewHandler : Component, INeedsRect, IPointerDown, I
         if (freeCacheHoleCount <= FewPlaces && Player.backlineViewUseAmount <= FewUses && Teaches) ShowHint(true);
     }
 
-    /// <summary>Once shown, the hand stays until the button is used or another level begins.</summary>
+    /// <summary>Once shown, the hand stays until the button is used or another level begins. That one may want its words too.</summary>
     private void ShowHint(bool shows)
     {
-        if (shows == HandHint.ActiveSelf) return;
+        if (shows == HandHint.ActiveSelf && _hintLevel == Player.level) return;
+        _hintLevel = Player.level;
         HandHint.SetActive(shows);
         Words.SetActive(shows && Player.level == TutorialLevel);
         _wordsEnd = Time.Now + WordsTime;
