@@ -1,6 +1,6 @@
 namespace LiveOps.UI;
 
-/// <summary>The badge on the ranking tab: the player's place when a podium prize waits, or a dot for any other ended contest.</summary>
+/// <summary>The badge on the ranking tab: the place's wreath when a podium prize waits, or a dot for any other ended contest.</summary>
 public sealed class LeaderboardNotification : Component, INeedsRect
 {
     private JustToggle m_togLeaderboard = null!;
@@ -14,11 +14,16 @@ public sealed class LeaderboardNotification : Component, INeedsRect
 
     public static LeaderboardNotification Build(JustToggle tab)
     {
-        var badge = new LeaderboardNotification { m_togLeaderboard = tab };
+        var wreath = Ui.Picture("wreath-gold", 92).Shift(-8, 0); // clear of the lit tab beside it
+        var badge = new LeaderboardNotification
+        {
+            m_togLeaderboard = tab,
+            m_rewardNoti = new() { image = wreath, label = Ui.Text("", 36).Shift(0, 5) },
+        };
         Ui.Box("Notification", 66, 66).At(62, 62).With([
             badge,
             badge.m_noti = Theme.Badge("!", 56).Follows(0).Off().Owner,
-            badge.m_rewardNoti = Theme.Badge("1").Follows(0).Off(),
+            wreath.Follows(0).Off().Owner.With([badge.m_rewardNoti, badge.m_rewardNoti.label]),
         ]);
         return badge;
     }
@@ -32,7 +37,8 @@ public sealed class LeaderboardNotification : Component, INeedsRect
     /// <summary>Shows the place when it is on the podium of an ended contest; false otherwise.</summary>
     public bool CheckReward()
     {
-        if (!Contest.AwaitsClaim || Model.GetWeeklyContestRecords().mine is not { Rank: <= 3 } mine) return false;
+        if (!Contest.AwaitsClaim || Model.GetWeeklyContestRecords().mine is not { Rank: 1 or 2 or 3 } mine) return false;
+        m_rewardNoti.sprite = LeaderboardRecordScrollItem.Medals[mine.Rank - 1];
         m_rewardNoti.label.Text = $"{mine.Rank}";
         m_rewardNoti.SetActive(true);
         return true;

@@ -24,7 +24,7 @@ public sealed partial class RaceBottomUI
             view.withHeart = PopupRaceStart.LivesBadge(136).Left(34).Shift(0, 10),
             view.noHeart = Ui.Picture("feature-race", 150).Left(28).Shift(0, 4).Owner,
             view.m_txtJoin = Ui.Text("", 38, TextStyle.Label with { WrapsFirst = true }).Height(150).FillWidth(190, 320),
-            view.m_btnJoin = Theme.Button("", ButtonColor.Amber, 280, 124).Named("Join race").Localize(CompetitionTexts.Join).Right(30),
+            view.m_btnJoin = Theme.Button("", ButtonColor.Green, 280, 124).Named("Join race").Localize(CompetitionTexts.Join).Right(30),
         ]);
         view.m_plate = Ui.Box("Plate").With([
             new Image("race-plate"),

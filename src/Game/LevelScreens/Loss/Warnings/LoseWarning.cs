@@ -27,7 +27,7 @@ public abstract class LoseWarning : Component, INeedsRect
         var item = new ImageWithTextLabel
         {
             image = Ui.Picture(art, 210).Top(),
-            label = Ui.Text(text, fontSize, TextStyle.Counter).Height(110).Bottom(-4),
+            label = Ui.Text(text, fontSize, TextStyle.Counter).Height(110).Top(194),
         };
         Ui.Box(art, ItemSize.X, ItemSize.Y).With([item, item.image, item.label]);
         return item;
