@@ -26,7 +26,8 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     public virtual IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.Always;
 
     public bool IsActive => _Data.isActive;
-    public virtual bool IsNotConfirmedCompleted => _Data.isNConfirmedCompleted;
+    /// <summary>A run that ended before the player took part has nothing to confirm, and makes room for the next.</summary>
+    public bool IsNotConfirmedCompleted => _Data.isNConfirmedCompleted && (IsActive || HasTakenPart);
     public DateTime EndDate => _Data.endDate.TimeStampToDateTime();
     public int EndAt => _Data.endDate;
 

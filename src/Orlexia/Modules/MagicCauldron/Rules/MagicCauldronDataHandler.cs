@@ -11,8 +11,6 @@ public sealed class MagicCauldronDataHandler : GameEventBase<MagicCauldronData>
     public override string EventName => "MagicCauldron";
     public override IReadOnlyList<EventScheduleConfig> DefaultScheduleEvents => EventScheduleConfig.FirstHalfOfWeekSchedule;
 
-    /// <summary>A run that ended before the player began it has nothing to confirm, and makes room for the next.</summary>
-    public override bool IsNotConfirmedCompleted => base.IsNotConfirmedCompleted && (IsActive || IsEventStarted);
     public bool IsEventStarted => _Data.isEventStarted;
     protected override bool HasTakenPart => IsEventStarted;
     public IReadOnlyList<IReadOnlyList<int>> PlayerTried => _Data.playerTried;
