@@ -10,15 +10,15 @@ internal sealed class TestDesktop : IDisposable
     /// <summary>The environment's DISPLAY for programs that open their window here.</summary>
     public string Display { get; }
 
-    private TestDesktop(string size)
+    private TestDesktop(string[] sizes, string? settings)
     {
-        _screen = new(new("Xvfb", ["-displayfd", "1", "-screen", "0", size + "x24"])
+        _screen = new(new("Xvfb", ["-displayfd", "1", .. sizes.SelectMany(static (size, i) => new[] { "-screen", $"{i}", size + "x24" })])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         });
         Display = ":" + _screen.StandardOutput.ReadLine();
-        _manager = new(new("openbox", ["--startup", "echo ready"])
+        _manager = new(new("openbox", ["--startup", "echo ready", .. settings == null ? [] : new[] { "--config-file", settings }])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -28,7 +28,12 @@ internal sealed class TestDesktop : IDisposable
     }
 
     /// <summary>Null on a machine that lacks one of the programs for it.</summary>
-    public static TestDesktop? Open(string size = "1920x1080") => Has("Xvfb") && Has("openbox") && Has("xdotool") ? new(size) : null;
+    public static TestDesktop? Open(string size = "1920x1080") => Open([size], settings: null);
+
+    /// <summary>With several screens, whose first one has the windows.</summary>
+    /// <param name="settings">The window manager's file with them, or null for its usual ones.</param>
+    public static TestDesktop? Open(string[] sizes, string? settings) =>
+        Has("Xvfb") && Has("openbox") && Has("xdotool") ? new(sizes, settings) : null;
 
     public static bool Has(string program) => Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator)
         .Any(folder => File.Exists(Path.Combine(folder, program)));

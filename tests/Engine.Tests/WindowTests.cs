@@ -302,19 +302,36 @@ public sealed class WindowTests : IDisposable
         using var desktop = TestDesktop.Open();
         using var smaller = TestDesktop.Open("1000x500");
         if (desktop == null || smaller == null) return;
-        Open("maximise", desktop);
-        Assert.Equal("maximised, then 700 x 600 at 1100, 100", Open("unmaximise", desktop));
-        Assert.StartsWith("700 x 480 at 150, ", Open("unmaximise", smaller));
+        SeePlace("maximise", desktop);
+        Assert.Equal("maximised, then 700 x 600 at 1100, 100", SeePlace("unmaximise", desktop));
+        Assert.StartsWith("700 x 480 at 150, ", SeePlace("unmaximise", smaller));
         // The screen became smaller while the game was open, and is just as high as the window without its title bar.
         File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1000 500 687 54 546 500 0");
-        Assert.StartsWith("546 x 480 at 454, ", Open("unmaximise", smaller));
+        Assert.StartsWith("546 x 480 at 454, ", SeePlace("unmaximise", smaller));
+    }
 
-        string Open(string fate, TestDesktop where)
-        {
-            using var game = Start(fate, "x11", where.Display);
-            Assert.True(game.WaitForExit(20_000));
-            return Kept(static () => Preferences.GetText("window"));
-        }
+    private string SeePlace(string fate, TestDesktop desktop)
+    {
+        using var game = Start(fate, "x11", desktop.Display);
+        Assert.True(game.WaitForExit(20_000));
+        return Kept(static () => Preferences.GetText("window"));
+    }
+
+    [Fact]
+    public void APanelOnOneOfTwoScreensTakesNothingFromAWindowOnTheOther()
+    {
+        // X11 takes it from all screens.
+        var settings = Path.Combine(_folder, "settings");
+        File.WriteAllText(settings, """
+            <openbox_config xmlns="http://openbox.org/3.4/rc">
+              <margins><top>0</top><left>0</left><right>0</right><bottom>540</bottom></margins>
+            </openbox_config>
+            """);
+        using var desktop = TestDesktop.Open(["1920x1080", "1000x500"], settings);
+        if (desktop == null) return;
+        Assert.Contains(" x 972 at ", SeePlace("unmaximise", desktop));
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1920 1080 500 100 526 936 0");
+        Assert.EndsWith("526 x 936 at 500, 100", SeePlace("unmaximise", desktop));
     }
 
     // Wayland tells programs less than X11, and SDL may wait for its answers for ever.

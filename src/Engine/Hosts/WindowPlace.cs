@@ -29,16 +29,15 @@ internal sealed unsafe class WindowPlace
     /// </summary>
     public WindowPlace()
     {
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) room = new() { w = 600, h = 1067 };
+        var room = Room(SDL_GetPrimaryDisplay());
+        if (room.IsEmpty) room = new(0, 0, 600, 1067);
         // Most of the screen's height, in the shape of a phone.
-        var height = UsualHeight(room.h);
-        _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.w), height);
+        var height = UsualHeight(room.Height);
+        _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.Width), height);
         if (Read() is not var (screen, last, wasMaximised)) return;
         _isMaximised = wasMaximised;
-        _normal = RoomOn(screen) is { } lastRoom
-            ? MoveInto(lastRoom, last)
-            : _normal with { Width = Math.Min(last.Width, room.w), Height = Math.Min(last.Height, height) };
+        _normal = PlaceOn(screen, last)
+            ?? _normal with { Width = Math.Min(last.Width, room.Width), Height = Math.Min(last.Height, height) };
     }
 
     /// <summary>
@@ -50,13 +49,17 @@ internal sealed unsafe class WindowPlace
     private static int UsualHeight(int room) => Math.Max(SmallestHeight, room * 9 / 10);
 
     /// <summary>
-    /// A screen that has become smaller while the window was open leaves its buttons below the edge. A window that only hangs over a side
-    /// stays there.
+    /// Null when no screen has these bounds any more. One that has become smaller while the window was open leaves its buttons below the edge.
+    /// A window that only hangs over a side stays there.
     /// </summary>
-    private static Rectangle MoveInto(Rectangle room, Rectangle window)
+    private static Rectangle? PlaceOn(Rectangle screen, Rectangle window)
     {
-        var fits = window.Width <= room.Width && window.Height <= room.Height;
-        if (fits && room.Contains(window.X + window.Width / 2, window.Bottom - 1)) return window;
+        var rooms = Rooms();
+        if (!rooms.TryGetValue(screen, out var room)) return null;
+        // With several screens on X11, a window may well lie where a panel seems to be.
+        var reach = IsRoomShared ? rooms.Keys.ToDictionary(static any => any) : rooms;
+        var fits = window.Width <= reach[screen].Width && window.Height <= reach[screen].Height;
+        if (fits && reach.Values.Any(any => any.Contains(window.X + window.Width / 2, window.Bottom - 1))) return window;
         window.Height = Math.Min(window.Height, UsualHeight(room.Height)); // the title bar above it needs room too
         window.Width = Math.Min(window.Width, room.Width);
         window.X = Math.Max(room.X, Math.Min(window.X, room.Right - window.Width));
@@ -151,17 +154,36 @@ internal sealed unsafe class WindowPlace
         return (new(x, y, width, height), SDL_GetWindowFlags(window) & (Maximised | Minimised | FillsScreen));
     }
 
-    /// <summary>What windows may use of the screen with these bounds; null when there is none any more.</summary>
-    private static Rectangle? RoomOn(Rectangle screen)
+    /// <summary>What windows may use of each screen, by its bounds.</summary>
+    private static Dictionary<Rectangle, Rectangle> Rooms()
     {
+        var rooms = new Dictionary<Rectangle, Rectangle>();
         using var displays = SDL_GetDisplays();
-        for (var i = 0; i < displays?.Count; i++)
+        for (var i = 0; i < displays?.Count; i++) rooms[Bounds(displays[i])] = Room(displays[i]);
+        return rooms;
+    }
+
+    private static Rectangle Room(SDL_DisplayID display)
+    {
+        var screen = Bounds(display);
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room)) return screen;
+        // No panel takes a quarter of its own screen.
+        var isLikely = room.w >= screen.Width * 3 / 4 && room.h >= screen.Height * 3 / 4;
+        return isLikely || !IsRoomShared ? new(room.x, room.y, room.w, room.h) : screen;
+    }
+
+    /// <summary>
+    /// X11 names one usable area for all screens together. A panel on one of them is taken from the others too, and one that lies between
+    /// two screens takes all of one.
+    /// </summary>
+    private static bool IsRoomShared
+    {
+        get
         {
-            if (Bounds(displays[i]) != screen) continue;
-            SDL_Rect room;
-            return SDL_GetDisplayUsableBounds(displays[i], &room) ? new(room.x, room.y, room.w, room.h) : screen;
+            using var displays = SDL_GetDisplays();
+            return displays?.Count > 1 && SDL_GetCurrentVideoDriver() == "x11";
         }
-        return null;
     }
 
     private static Rectangle Bounds(SDL_DisplayID display)
