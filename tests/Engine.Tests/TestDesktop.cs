@@ -24,7 +24,9 @@ internal sealed class TestDesktop : IDisposable
             RedirectStandardError = true,
             Environment = { ["DISPLAY"] = Display },
         });
-        _manager.StandardOutput.ReadLine(); // a window that opens while the manager starts may wait for it for ever
+        // A window that opens while the manager starts may wait for it for ever. It says "ready" a moment before it does what it is asked.
+        _manager.StandardOutput.ReadLine();
+        for (var tries = 0; tries < 200 && Do("xdotool", "set_num_desktops", "3", "get_num_desktops") != "3\n"; tries++) { }
     }
 
     /// <summary>Null on a machine that lacks one of the programs for it.</summary>
@@ -47,10 +49,14 @@ internal sealed class TestDesktop : IDisposable
         Do("xdotool", ["key", .. keys]);
     }
 
-    private void Do(string program, params string[] words)
+    /// <summary>Returns what the program says.</summary>
+    private string Do(string program, params string[] words)
     {
-        using var hand = Process.Start(new ProcessStartInfo(program, words) { Environment = { ["DISPLAY"] = Display } })!;
+        var start = new ProcessStartInfo(program, words) { RedirectStandardOutput = true, Environment = { ["DISPLAY"] = Display } };
+        using var hand = Process.Start(start)!;
+        var answer = hand.StandardOutput.ReadToEnd();
         hand.WaitForExit();
+        return answer;
     }
 
     public void Dispose()
