@@ -318,6 +318,17 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void AWindowWhoseScreenAboveHasGoneMovesDownUntilItsTitleBarShows()
+    {
+        using var desktop = TestDesktop.Open();
+        if (desktop == null) return;
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1920 1080 500 -300 526 936 0");
+        var place = SeePlace("unmaximise", desktop).Split("then ")[1];
+        Assert.Matches("^526 x 936 at 500, [1-6].$", place); // as high as the title bar
+        Assert.Equal($"{place}, then {place}", SeePlace("unmaximise", desktop));
+    }
+
+    [Fact]
     public void APanelOnOneOfTwoScreensTakesNothingFromAWindowOnTheOther()
     {
         // X11 takes it from all screens.

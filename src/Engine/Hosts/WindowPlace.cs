@@ -22,6 +22,7 @@ internal sealed unsafe class WindowPlace
     private bool _isMaximised;
     private (Rectangle Place, SDL_WindowFlags State) _seen;
     private long _seenAt;
+    private bool _showsTitle;
 
     /// <summary>
     /// The place of the last time. A window whose screen is gone, or has another size now, lies in the middle of the main one, as the first
@@ -36,7 +37,7 @@ internal sealed unsafe class WindowPlace
         _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.Width), height);
         if (Read() is not var (screen, last, wasMaximised)) return;
         _isMaximised = wasMaximised;
-        _normal = PlaceOn(screen, last)
+        _normal = PlaceOn(screen, last, title: 0)
             ?? _normal with { Width = Math.Min(last.Width, room.Width), Height = Math.Min(last.Height, height) };
     }
 
@@ -49,22 +50,25 @@ internal sealed unsafe class WindowPlace
     private static int UsualHeight(int room) => Math.Max(SmallestHeight, room * 9 / 10);
 
     /// <summary>
-    /// Null when no screen has these bounds any more. One that has become smaller while the window was open leaves its buttons below the edge.
-    /// A window that only hangs over a side stays there.
+    /// Null when no screen has these bounds any more. One that has become smaller while the window was open leaves its buttons below the edge,
+    /// and one that has gone leaves the title bar above it. A window that only hangs over a side stays there.
     /// </summary>
-    private static Rectangle? PlaceOn(Rectangle screen, Rectangle window)
+    /// <param name="title">The height of the title bar, which lies above the window's place.</param>
+    private static Rectangle? PlaceOn(Rectangle screen, Rectangle window, int title)
     {
         var rooms = Rooms();
         if (!rooms.TryGetValue(screen, out var room)) return null;
         // With several screens on X11, a window may well lie where a panel seems to be.
         var reach = IsRoomShared ? rooms.Keys.ToDictionary(static any => any) : rooms;
         var fits = window.Width <= reach[screen].Width && window.Height <= reach[screen].Height;
-        if (fits && reach.Values.Any(any => any.Contains(window.X + window.Width / 2, window.Bottom - 1))) return window;
+        if (fits && Shows(window.Y - title / 2) && Shows(window.Bottom - 1)) return window;
         window.Height = Math.Min(window.Height, UsualHeight(room.Height)); // the title bar above it needs room too
         window.Width = Math.Min(window.Width, room.Width);
         window.X = Math.Max(room.X, Math.Min(window.X, room.Right - window.Width));
-        window.Y = Math.Max(room.Y, Math.Min(window.Y, room.Bottom - window.Height));
+        window.Y = Math.Max(room.Y + title, Math.Min(window.Y, room.Bottom - window.Height));
         return window;
+
+        bool Shows(int y) => reach.Values.Any(any => any.Contains(window.X + window.Width / 2, y));
     }
 
     /// <summary>Null when the window cannot be opened.</summary>
@@ -96,8 +100,20 @@ internal sealed unsafe class WindowPlace
         if (Stopwatch.GetElapsedTime(_seenAt) < s_betweenLooks) return;
         _seenAt = Stopwatch.GetTimestamp();
         var now = Look(window);
+        if (!_showsTitle && !_isMaximised && now.State == 0) ShowTitle(window, now.Place);
         if (now == _seen) Take(now); // else it may be growing, and not count as maximised yet
         _seen = now;
+    }
+
+    /// <summary>Only a window that shows tells how high its title bar is. Wayland and macOS never do, and keep it on the screen.</summary>
+    private void ShowTitle(SDL_Window* window, Rectangle place)
+    {
+        _showsTitle = true;
+        int title;
+        if (!SDL_GetWindowBordersSize(window, &title, null, null, null)) return;
+        if (PlaceOn(Bounds(SDL_GetDisplayForWindow(window)), place, title) is not { } better || better == place) return;
+        SDL_SetWindowSize(window, better.Width, better.Height);
+        SDL_SetWindowPosition(window, better.X, better.Y);
     }
 
     /// <summary>Keeps the place for the next start. Call it while the window still shows.</summary>
