@@ -196,17 +196,17 @@ public abstract class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsCon
     /// <summary>A run goes on by the new clock as it would after a start.</summary>
     private void FollowClock()
     {
-        var before = (_DataHandler.IsActive, EndAt);
-        var hadRun = !IsEventEnd;
+        var before = (_DataHandler.IsActive, IsEventEnd, EndAt);
         _DataHandler.FollowClock();
+        var hasChanged = (_DataHandler.IsActive, IsEventEnd, EndAt) != before;
         if (!_DataHandler.IsActive)
         {
-            if (hadRun && IsEventEnd) OnEndEvent(); // it was given up
+            if (hasChanged) OnEndEvent(); // the run was given up, or one that has ended is back in its place
             else OnCheckActiveEvent();
             return;
         }
         StartCountdown(); // its first tick ends a run that is over
-        if (before == (true, EndAt)) return;
+        if (!hasChanged) return;
         PreloadAsset();
         onStart?.Invoke();
     }

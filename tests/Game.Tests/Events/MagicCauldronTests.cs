@@ -103,6 +103,20 @@ public sealed class MagicCauldronTests : PlayerSession
         Assert.Equal("xxxx---xxxx---", days);
     }
 
+    /// <summary>Thirty days before that Friday another run was open, and before that Sunday none.</summary>
+    [Theory]
+    [InlineData(1), InlineData(3)]
+    public void AnEndedRunSaysSoAgainWhenAClockThatWasSetBackIsPutRight(int daysLater)
+    {
+        StartAnew(new DateTime(2026, 6, 25, 10, 0, 0, DateTimeKind.Local).ToUniversalTime());
+        StartRun();
+        TurnClock(daysLater * Day);
+        TurnClock(-30 * Day);
+        TurnClock(30 * Day);
+        var texts = HomeUIRoot.Instance!.PageMain.MagicCauldronButton!.Owner.GetAllInChildren<Label>();
+        Assert.Equal("Finished", texts.Find(static label => label.IsActiveAndEnabled)?.Text);
+    }
+
     [Fact]
     public void EscapeAsksBeforeTheElixirOfAnEndedRunIsGivenUp()
     {
