@@ -38,7 +38,7 @@ public abstract class LiveOpsService<TDataHandler, TOperationConfig, TLiveOpsCon
     public virtual bool IsEventStarted => _DataHandler.IsActive;
     public abstract TOperationConfig OperationConfig { get; }
 
-    /// <summary>True before the first run, and after the player confirmed the last one.</summary>
+    /// <summary>True before the first run, and after the last one was confirmed, or ended without the player.</summary>
     public bool IsEventEnd => !_DataHandler.IsNotConfirmedCompleted;
     public bool IsEnableEvent => OperationConfig.IsEnable;
     public int LevelUnlockEvent => OperationConfig.LevelUnlock;
