@@ -118,9 +118,16 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
             _givenUp = null;
             Save();
         }
-        if (!_Data.isNConfirmedCompleted || DateTimeExtension.Now >= EndDate) return;
-        if (LiesWeeksAhead(_Data)) _givenUp = GeneralJson.Read<T>(GeneralJson.Write(_Data));
-        _Data.isActive = _Data.isNConfirmedCompleted = !LiesWeeksAhead(_Data);
+        if (!(_Data.isActive || _Data.isNConfirmedCompleted) || DateTimeExtension.Now >= EndDate) return;
+        if (LiesWeeksAhead(_Data))
+        {
+            _givenUp = GeneralJson.Read<T>(GeneralJson.Write(_Data));
+            _Data.isActive = _Data.isNConfirmedCompleted = false;
+        }
+        else
+        {
+            _Data.isActive = true;
+        }
         Save();
 
         // A run may also end so late because another calendar held when it began. That one goes on, also after a flight back.

@@ -150,4 +150,31 @@ public sealed class ScheduleTests
             Assert.Equal(opens, host.Cauldron.IsActive);
         }
     }
+
+    /// <summary>A run whose last recipe was found stays the present one until its end.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ARunThatWasPlayedToItsEndWithTheClockFarAheadMakesRoomForTodays(bool restarts)
+    {
+        var host = new SmallHost(SmallHost.Monday.AddDays(70));
+        host.WinLevel();
+        host.Cauldron.StartEvent();
+        while (host.Cauldron.CollectReward() != null) { }
+        host.Cauldron.CheckPlayerEndEvent();
+        Assert.False(host.Cauldron.IsCanShowEvent);
+        if (restarts)
+        {
+            var record = Preferences.GetText("MagicCauldron");
+            host.Dispose();
+            host = new(record: record);
+        }
+        else
+        {
+            host.App.Skip(-70 * 24 * 3600);
+            Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent());
+        }
+        host.WinLevel();
+        Assert.True(host.Cauldron.IsCanShowEvent);
+        host.Dispose();
+    }
 }
