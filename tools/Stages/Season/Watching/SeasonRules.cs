@@ -19,7 +19,7 @@ internal static class SeasonRules
         if (diary.Menus.MostOffers > MostOffers) diary.Fault($"{diary.Menus.MostOffers} offers were on sale at once");
         if (diary.Menus.MostButtons > MostButtonsInAColumn) diary.Fault($"{diary.Menus.MostButtons} buttons stood in one column");
         if (diary.Now.Day < FirstWeek) return;
-        if (Math.Abs(diary.Heaps[^1] - diary.Heaps[FirstWeek - 1]) > MostHeapGrowth)
+        if (diary.Heaps[^1] - diary.Heaps[FirstWeek - 1] > MostHeapGrowth)
             diary.Fault($"the heap went from {diary.Heaps[FirstWeek - 1]:0.0} MB on day {FirstWeek} to {diary.Heaps[^1]:0.0} MB");
         CheckCoins(diary, prices, pays ? MostContinuesOfPayers : MostContinuesSaved);
     }
