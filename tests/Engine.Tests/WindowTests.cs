@@ -323,8 +323,11 @@ public sealed class WindowTests : IDisposable
         using var desktop = TestDesktop.Open();
         if (desktop == null) return;
         File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1920 1080 500 -300 526 936 0");
+        Assert.Equal("526 x 936 at 500, 72, then 526 x 936 at 500, 72", SeePlace("unmaximise", desktop));
+        // Only the title bar lies above.
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1920 1080 500 5 526 936 0");
         var place = SeePlace("unmaximise", desktop).Split("then ")[1];
-        Assert.Matches("^526 x 936 at 500, [1-6].$", place); // as high as the title bar
+        Assert.Matches("^526 x 936 at 500, [2-6].$", place); // at least as high as the title bar
         Assert.Equal($"{place}, then {place}", SeePlace("unmaximise", desktop));
     }
 

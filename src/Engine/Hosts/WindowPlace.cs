@@ -22,7 +22,6 @@ internal sealed unsafe class WindowPlace
     private bool _isMaximised;
     private (Rectangle Place, SDL_WindowFlags State) _seen;
     private long _seenAt;
-    private bool _showsTitle;
 
     /// <summary>
     /// The place of the last time. A window whose screen is gone, or has another size now, lies in the middle of the main one, as the first
@@ -37,7 +36,7 @@ internal sealed unsafe class WindowPlace
         _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.Width), height);
         if (Read() is not var (screen, last, wasMaximised)) return;
         _isMaximised = wasMaximised;
-        _normal = PlaceOn(screen, last, title: 0)
+        _normal = PlaceOn(screen, last)
             ?? _normal with { Width = Math.Min(last.Width, room.Width), Height = Math.Min(last.Height, height) };
     }
 
@@ -53,22 +52,16 @@ internal sealed unsafe class WindowPlace
     /// Null when no screen has these bounds any more. One that has become smaller while the window was open leaves its buttons below the edge,
     /// and one that has gone leaves the title bar above it. A window that only hangs over a side stays there.
     /// </summary>
-    /// <param name="title">The height of the title bar, which lies above the window's place.</param>
-    private static Rectangle? PlaceOn(Rectangle screen, Rectangle window, int title)
+    private static Rectangle? PlaceOn(Rectangle screen, Rectangle window)
     {
-        var rooms = Rooms();
-        if (!rooms.TryGetValue(screen, out var room)) return null;
-        // With several screens on X11, a window may well lie where a panel seems to be.
-        var reach = IsRoomShared ? rooms.Keys.ToDictionary(static any => any) : rooms;
-        var fits = window.Width <= reach[screen].Width && window.Height <= reach[screen].Height;
-        if (fits && Shows(window.Y - title / 2) && Shows(window.Bottom - 1)) return window;
+        if (!Rooms().TryGetValue(screen, out var room)) return null;
+        var fits = window.Width <= room.Width && window.Height <= room.Height;
+        if (fits && IsInRoom(window, window.Y) && IsInRoom(window, window.Bottom - 1)) return window;
         window.Height = Math.Min(window.Height, UsualHeight(room.Height)); // the title bar above it needs room too
         window.Width = Math.Min(window.Width, room.Width);
         window.X = Math.Max(room.X, Math.Min(window.X, room.Right - window.Width));
-        window.Y = Math.Max(room.Y + title, Math.Min(window.Y, room.Bottom - window.Height));
+        window.Y = Math.Max(room.Y + (room.Height - window.Height) / 2, Math.Min(window.Y, room.Bottom - window.Height));
         return window;
-
-        bool Shows(int y) => reach.Values.Any(any => any.Contains(window.X + window.Width / 2, y));
     }
 
     /// <summary>Null when the window cannot be opened.</summary>
@@ -88,10 +81,20 @@ internal sealed unsafe class WindowPlace
         SDL_DestroyProperties(settings);
         if (window == null) return null;
         SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        if (!_isMaximised) ShowTitle(window);
         if (!Wayland.IsUsed) return window;
         SDL_ShowWindow(window);
         SDL_SyncWindow(window); // what draws must know the real size
         return window;
+    }
+
+    /// <summary>Moves the window down when only its title bar lies above the screens: how high that is, only an open window tells.</summary>
+    private void ShowTitle(SDL_Window* window)
+    {
+        var title = 0; // Wayland and macOS never tell, and keep it on the screen
+        SDL_GetWindowBordersSize(window, &title, null, null, null);
+        if (IsInRoom(_normal, _normal.Y) && !IsInRoom(_normal, _normal.Y - title / 2))
+            SDL_SetWindowPosition(window, _normal.X, _normal.Y + title);
     }
 
     /// <summary>Call it in each frame: when the window is closed maximised, nobody tells its normal place any more.</summary>
@@ -100,20 +103,8 @@ internal sealed unsafe class WindowPlace
         if (Stopwatch.GetElapsedTime(_seenAt) < s_betweenLooks) return;
         _seenAt = Stopwatch.GetTimestamp();
         var now = Look(window);
-        if (!_showsTitle && !_isMaximised && now.State == 0) ShowTitle(window, now.Place);
         if (now == _seen) Take(now); // else it may be growing, and not count as maximised yet
         _seen = now;
-    }
-
-    /// <summary>Only a window that shows tells how high its title bar is. Wayland and macOS never do, and keep it on the screen.</summary>
-    private void ShowTitle(SDL_Window* window, Rectangle place)
-    {
-        _showsTitle = true;
-        int title;
-        if (!SDL_GetWindowBordersSize(window, &title, null, null, null)) return;
-        if (PlaceOn(Bounds(SDL_GetDisplayForWindow(window)), place, title) is not { } better || better == place) return;
-        SDL_SetWindowSize(window, better.Width, better.Height);
-        SDL_SetWindowPosition(window, better.X, better.Y);
     }
 
     /// <summary>Keeps the place for the next start. Call it while the window still shows.</summary>
@@ -179,27 +170,17 @@ internal sealed unsafe class WindowPlace
         return rooms;
     }
 
+    /// <summary>Whether a screen shows the middle of the window at this height.</summary>
+    private static bool IsInRoom(Rectangle window, int y) => Rooms().Values.Any(room => room.Contains(window.X + window.Width / 2, y));
+
     private static Rectangle Room(SDL_DisplayID display)
     {
-        var screen = Bounds(display);
+        // X11 names one usable area for all screens together. A panel on one of them is taken from the others too, and one that lies between
+        // two screens takes all of one.
+        using var displays = SDL_GetDisplays();
+        var isShared = displays?.Count > 1 && SDL_GetCurrentVideoDriver() == "x11";
         SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(display, &room)) return screen;
-        // No panel takes a quarter of its own screen.
-        var isLikely = room.w >= screen.Width * 3 / 4 && room.h >= screen.Height * 3 / 4;
-        return isLikely || !IsRoomShared ? new(room.x, room.y, room.w, room.h) : screen;
-    }
-
-    /// <summary>
-    /// X11 names one usable area for all screens together. A panel on one of them is taken from the others too, and one that lies between
-    /// two screens takes all of one.
-    /// </summary>
-    private static bool IsRoomShared
-    {
-        get
-        {
-            using var displays = SDL_GetDisplays();
-            return displays?.Count > 1 && SDL_GetCurrentVideoDriver() == "x11";
-        }
+        return !isShared && SDL_GetDisplayUsableBounds(display, &room) ? new(room.x, room.y, room.w, room.h) : Bounds(display);
     }
 
     private static Rectangle Bounds(SDL_DisplayID display)
