@@ -36,8 +36,9 @@ internal sealed unsafe class WindowPlace
         _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.Width), height);
         if (Read() is not var (screen, last, wasMaximised)) return;
         _isMaximised = wasMaximised;
-        _normal = PlaceOn(screen, last)
-            ?? _normal with { Width = Math.Min(last.Width, room.Width), Height = Math.Min(last.Height, height) };
+        _normal = RoomOn(screen) is { } lastRoom
+            ? MoveInto(lastRoom, last)
+            : _normal with { Width = Math.Min(last.Width, room.Width), Height = Math.Min(last.Height, height) };
     }
 
     /// <summary>
@@ -49,12 +50,11 @@ internal sealed unsafe class WindowPlace
     private static int UsualHeight(int room) => Math.Max(SmallestHeight, room * 9 / 10);
 
     /// <summary>
-    /// Null when no screen has these bounds any more. One that has become smaller while the window was open leaves its buttons below the edge,
-    /// and one that has gone leaves the title bar above it. A window that only hangs over a side stays there.
+    /// A screen that has become smaller while the window was open leaves its buttons below the edge, and one that has gone leaves the title
+    /// bar above it. A window that only hangs over a side stays there.
     /// </summary>
-    private static Rectangle? PlaceOn(Rectangle screen, Rectangle window)
+    private static Rectangle MoveInto(Rectangle room, Rectangle window)
     {
-        if (!Rooms().TryGetValue(screen, out var room)) return null;
         var fits = window.Width <= room.Width && window.Height <= room.Height;
         if (fits && IsInRoom(window, window.Y) && IsInRoom(window, window.Bottom - 1)) return window;
         window.Height = Math.Min(window.Height, UsualHeight(room.Height)); // the title bar above it needs room too
@@ -161,17 +161,27 @@ internal sealed unsafe class WindowPlace
         return (new(x, y, width, height), SDL_GetWindowFlags(window) & (Maximised | Minimised | FillsScreen));
     }
 
-    /// <summary>What windows may use of each screen, by its bounds.</summary>
-    private static Dictionary<Rectangle, Rectangle> Rooms()
+    /// <summary>What windows may use of the screen with these bounds; null when there is none any more.</summary>
+    private static Rectangle? RoomOn(Rectangle screen)
     {
-        var rooms = new Dictionary<Rectangle, Rectangle>();
         using var displays = SDL_GetDisplays();
-        for (var i = 0; i < displays?.Count; i++) rooms[Bounds(displays[i])] = Room(displays[i]);
-        return rooms;
+        for (var i = 0; i < displays?.Count; i++)
+        {
+            if (Bounds(displays[i]) == screen) return Room(displays[i]);
+        }
+        return null;
     }
 
     /// <summary>Whether a screen shows the middle of the window at this height.</summary>
-    private static bool IsInRoom(Rectangle window, int y) => Rooms().Values.Any(room => room.Contains(window.X + window.Width / 2, y));
+    private static bool IsInRoom(Rectangle window, int y)
+    {
+        using var displays = SDL_GetDisplays();
+        for (var i = 0; i < displays?.Count; i++)
+        {
+            if (Room(displays[i]).Contains(window.X + window.Width / 2, y)) return true;
+        }
+        return false;
+    }
 
     private static Rectangle Room(SDL_DisplayID display)
     {
