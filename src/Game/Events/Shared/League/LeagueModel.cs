@@ -206,7 +206,7 @@ public abstract partial class LeagueModel<TData> : JObjectModel<TData>, ILeagueM
     /// <summary>Counts a won level in the round that is due, which the first win joins. None is due while a prize waits.</summary>
     public void AddScore(bool isHard)
     {
-        TryFinish(); // the timer may not have seen the end yet
+        TryFinish(); // loading opens the next round only if it did not have to finish this one itself
         Load();
         if (Round.GetEndCountdown() <= 0) return;
         FollowClock();
