@@ -71,13 +71,6 @@ public sealed partial class GameDirector : OnlyOne<GameDirector>
         EventDispatcher = new();
     }
 
-    /// <summary>A video has paid for something on the board.</summary>
-    public void ReportAdReward(string placement)
-    {
-        DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel = true;
-        Reports.AdRewarded(placement);
-    }
-
     /// <summary>Lifts the coin counter above a popup that asks for coins, or puts it back.</summary>
     public void ToggleCoinView(bool enable) => MainScreen.ToggleCoinView(enable);
 

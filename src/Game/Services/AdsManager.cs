@@ -111,6 +111,7 @@ public static class AdsManager
                 isPaid = true;
                 s_shield.Value.End();
                 countRewardedAdsShownInSession++;
+                DataManager.Transitioned.HasWatchedRewardAdsBetweenStartEndLevel = true;
                 actionDone?.Invoke();
                 s_onRewardedAdsCompleted.Value?.Invoke();
                 DataManager.Instance.SaveNow(); // the game may be ending, and has then been saved for the last time

@@ -55,6 +55,23 @@ public sealed class LevelEndTests : BoardSession
         Assert.Equal((3, coins + Data.RemoteConfig.coin_in_out_config.value.baseLevelRewardCoin), (Data.PlayerData.level, Coins));
     }
 
+    /// <summary>The shop's free gift changes nothing on the board.</summary>
+    [Fact]
+    public void AnyVideoWatchedInALevelIsReportedAtItsEnd()
+    {
+        OpenGrills("1", "1", "1");
+        AdsManagerTests.PlugAds(App, new() { Play = static (_, _) => Task.FromResult(true) });
+        KeepReports();
+        PanelShop.Open();
+        App.Run(1);
+        App.Tap("More offers");
+        App.Run(1);
+        App.Tap("Free gift/Watch");
+        App.Run(2);
+        Hub.GameEnded!(true);
+        Assert.Contains(_book.Events, static e => e.Contains("action_type=_end") && e.Contains("is_view_ads=_1"));
+    }
+
     [Fact]
     public void AFullTrayLosesAtTheSecondQuietLookAndOnlyOnce()
     {

@@ -139,7 +139,7 @@ public sealed partial class BoxSlot : Component, IPointerClick, IAnimate
 
     private void OnVideoWatched()
     {
-        GameDirector.Instance.ReportAdReward(Constant.RW_PLACEMENT_ADD_MORE_BOX);
+        GameDirector.Instance.Reports.AdRewarded(Constant.RW_PLACEMENT_ADD_MORE_BOX);
         DataManager.Transitioned.AmountAddBoxOrRetryUsedInLevel++;
         UnlockAds();
     }

@@ -204,7 +204,7 @@ public sealed partial class NormalShelf : RowShelf<NormalShelfLayer>, IAnimate, 
         void OnVideoWatched()
         {
             if (life.IsCancellationRequested || !this.IsAlive()) return;
-            director.ReportAdReward(Constant.RW_PLACEMENT_UNLOCK_SHELF);
+            director.Reports.AdRewarded(Constant.RW_PLACEMENT_UNLOCK_SHELF);
             Open();
         }
     }

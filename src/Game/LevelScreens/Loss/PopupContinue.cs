@@ -59,7 +59,7 @@ public sealed partial class PopupContinue : BuyWithCoinPanel
         var placement = Constant.GetContinuePlacement(m_continueType);
         AdsManager.ShowRewardVideo(() =>
         {
-            GameDirector.Instance.ReportAdReward(placement);
+            GameDirector.Instance.Reports.AdRewarded(placement);
             Continue(ContinueSource.ads);
         }, placement);
     }

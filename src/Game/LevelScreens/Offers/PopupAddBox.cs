@@ -46,7 +46,7 @@ public sealed class PopupAddBox : BuyWithCoinPanel
 
     private void OnVideoWatched()
     {
-        GameDirector.Instance.ReportAdReward(Constant.RW_PLACEMENT_ADD_MORE_BOX);
+        GameDirector.Instance.Reports.AdRewarded(Constant.RW_PLACEMENT_ADD_MORE_BOX);
         AddBox();
     }
 

@@ -42,7 +42,7 @@ public sealed class PopupBooster : BuyPiecesPanel
 
     protected override void OnWatchAdButtonClicked() => AdsManager.ShowRewardVideo(() =>
     {
-        GameDirector.Instance.ReportAdReward($"{_boosterType}");
+        GameDirector.Instance.Reports.AdRewarded($"{_boosterType}");
         Data.TrackBoosterChange(_boosterType, 1, Constant.PLACEMENT_ADS, Constant.PLACEMENT_GROUP_INGAME);
         Data.TrackBoosterChange(_boosterType, -1, Constant.PLACEMENT_ADS, Constant.PLACEMENT_GROUP_INGAME);
         Use();
