@@ -57,6 +57,19 @@ public sealed class BattlePassScreenTests : HomeSession
         Assert.False(Panels.IsBusy());
     }
 
+    /// <summary>The first rung then answers the last tap with what its chest holds, and no sale opens.</summary>
+    [Fact]
+    public void TheTutorialEndsAlsoOnALadderWhoseFirstRungNobodyReaches()
+    {
+        Pass.BPConfig.levels[0].level = int.MaxValue;
+        TourToTheFirstClaim();
+        Assert.True(IsTeaching);
+        TapAndWait($"Rung {int.MaxValue}/Premium");
+        Assert.Equal((false, true, true), (IsTeaching, Sees("RewardsTooltip"), Panel.ScrollRect.Enabled));
+        TapAndWait("PanelBattlePass/Content/Close");
+        Assert.False(Panels.IsBusy());
+    }
+
     [Fact]
     public void GoodsThatComeDuringTheTutorialFlyIntoTheirCounters()
     {

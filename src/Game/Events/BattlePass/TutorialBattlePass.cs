@@ -73,8 +73,11 @@ public sealed class TutorialBattlePass() : ChainTutorial(TutorialId.TutBattlePas
         var free = first.FreeCell;
         var paid = first.PremiumCell;
         yield return IEPointAt(free.Rect, PointerDirection.Bottom, free.ClaimButton, () => !IsFreeRewardWaiting(first.Level));
+        var isTapped = false;
+        paid.PreviewButton.Clicked += () => isTapped = true;
+        // Only rung 1 leads to the sale. A ladder that begins with another number shows the chest's goods instead.
         yield return IEPointAt(paid.Rect, PointerDirection.Left, paid.PreviewButton,
-            static () => IsSaleShown() || !Model.IsOnSale || Model.IsLastDay);
+            () => IsSaleShown() || !Model.IsOnSale || Model.IsLastDay || (isTapped && first.Level != 1));
         Hold(panel, false);
         yield return Pause.While(IsSaleShown);
     }
