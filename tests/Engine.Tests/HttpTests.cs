@@ -87,6 +87,9 @@ public sealed class HttpTests : IDisposable
         Assert.Equal((404, "no", "404 Not Found", false), (missing.Status, missing.Body, missing.Error, missing.IsSuccess));
         foreach (var bad in (HttpCall[])[new("GET", "no address"), new("GET", ""), new("GET", "http://127.0.0.1:1/"),
             new("GET", Url) { Timeout = 1 }])
-            Assert.Equal((0, false), (Wait(Http.SendAsync(bad)).Status, false));
+        {
+            var answer = Wait(Http.SendAsync(bad));
+            Assert.Equal((0, false), (answer.Status, answer.IsSuccess));
+        }
     }
 }

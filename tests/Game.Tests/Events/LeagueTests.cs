@@ -96,6 +96,9 @@ public sealed class LeagueTests : LeagueSession
             before = now;
         }
         Assert.True(league().Saved.hasSpurted && before.Sum() > first.Sum());
+        league().ClaimRankRewards();
+        Relaunch(blitz ? 7 * Day : 4 * Day); // into the next round
+        Assert.False(league().Saved.hasSpurted);
     }
 
     /// <summary>Rivals chase a leader while time is left. Whoever happens to look then loses nothing by it.</summary>

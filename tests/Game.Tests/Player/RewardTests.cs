@@ -165,8 +165,9 @@ public sealed class RewardTests : PlayerSession
     {
         Data.RewardModel.ClaimIAPRewards(7, "shop", "_iap", pShowToast: true);
         Assert.Equal((true, IDs.UserSegment.us_Ads), (Data.IsRemoveAds, Data.PlayerData.UserSegmentation));
+        Data.PlayerData.noIAPLevels = 4;
         Data.RewardModel.ClaimIAPRewards(1, "shop", "_iap", pShowToast: true);
-        Assert.Equal((500, IDs.UserSegment.us_BldPurchaser), (Coins, Data.PlayerData.UserSegmentation));
+        Assert.Equal((500, IDs.UserSegment.us_BldPurchaser, 0), (Coins, Data.PlayerData.UserSegmentation, Data.PlayerData.noIAPLevels));
     }
 
     [Fact]

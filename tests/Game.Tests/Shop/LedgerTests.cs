@@ -298,6 +298,7 @@ public sealed class LedgerTests : ShopSession
     public void RestoringDeliversWhatTheStoreStillKeeps()
     {
         new TestStoreFile().TryAdd("t1", "coins_plate");
+        new TestStoreFile().TryAdd("t2", "no_ads");
         var row = Sheets.GetShopItem("coins_plate")!;
         Sheets.shopItems.Remove(row);
         StartShop();
@@ -308,6 +309,7 @@ public sealed class LedgerTests : ShopSession
         Assert.Equal(
             new { Restored = true, Processing = false, Coins = before + 500, Unconfirmed = 0 },
             new { Restored = restored, Processing = IAPManager.Instance.processing, Coins, Unconfirmed });
+        Assert.Equal(500, Ledger.ConsumeDelayedDelivery().Single().value); // nothing flies home for freedom from ads
     }
 
     [Fact]
