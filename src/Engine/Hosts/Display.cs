@@ -31,7 +31,7 @@ internal abstract unsafe class Display : IDisposable
 
     private static Display WithoutGraphicsCard(SDL_Window* window)
     {
-        Log.Note("The processor draws");
+        Log.Note("The game draws without a graphics card");
         return new PixelDisplay(window);
     }
 

@@ -28,7 +28,7 @@ public static class DriverTrial
         else
         {
             Log.Warning($"The start of {mark.LastWriteTimeUtc:u} ended while OpenGL opened. "
-                + $"The processor draws for a week, or until {mark} is deleted");
+                + $"The game draws without a graphics card for a week, or until {mark} is deleted");
         }
         return s_isOn;
     }

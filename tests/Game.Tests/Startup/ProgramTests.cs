@@ -94,7 +94,7 @@ public sealed class ProgramTests : IDisposable
         Assert.Empty(process.StandardOutput.ReadToEnd());
         process.WaitForExit();
 
-        bool SaysWhatDraws() => File.Exists(log) && OpenFile.Read(log).AsSpan().TrimEnd("\r\n"u8).EndsWith("The processor draws"u8);
+        bool SaysWhatDraws() => File.Exists(log) && OpenFile.Read(log).AsSpan().TrimEnd("\r\n"u8).EndsWith("without a graphics card"u8);
     }
 
     /// <summary>What it complains about before it ends.</summary>
