@@ -61,6 +61,51 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(Cauldron.FreeColors, _host.ColorsOnCounter());
     }
 
+    /// <summary>
+    /// A tap begins in each frame of the second in which bottles come to rest: once they have popped in, glided, or jumped back to the
+    /// counter.
+    /// </summary>
+    [Theory]
+    [InlineData(.08f)]
+    [InlineData(.15f)]
+    public void EveryTapOnTheCounterFillsTheNextSlot(float seconds)
+    {
+        _host.OpenRun(elixir: 500);
+        for (var frames = 0; frames < 60; frames++)
+        {
+            _host.CloseBoard();
+            Cauldron.SetStageIndex(4);
+            _host.OpenBoard();
+            TapAfter(frames, 0);
+            TapAfter(frames, 1);
+            AssertShelf(frames);
+            _host.Settle();
+            _host.TapBottle(1);
+            App.Run(.5f);
+            TapAfter(frames, 1);
+            AssertShelf(frames);
+        }
+
+        void TapAfter(int frames, int color)
+        {
+            for (var i = 0; i < frames; i++) App.Step();
+            _host.TapBottle(color, seconds);
+        }
+
+        void AssertShelf(int frames) => Assert.Equal((frames, "0 1 -1 -1 -1"), (frames, string.Join(' ', Cauldron.SelectingElixirs)));
+    }
+
+    [Fact]
+    public void AGuessIsJudgedAlsoWhileThePointerIsDown()
+    {
+        _host.OpenRun(stage: 4);
+        _host.TapBottles(Cauldron.FreeColors);
+        var isJudged = false;
+        _host.Board.After(1, () => isJudged = _host.Board.IsBlocked);
+        App.PressAndHold(new Vector2(20, 500), 1.1f);
+        Assert.True(isJudged);
+    }
+
     [Fact]
     public void AnEndedRunAsksBeforeItsElixirIsGivenUp()
     {

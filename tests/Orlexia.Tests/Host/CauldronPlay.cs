@@ -72,11 +72,12 @@ public static class CauldronPlay
         }
 
         /// <summary>Taps where the bottle of a colour is seen, be it resting or just moving.</summary>
-        public void TapBottle(int color)
+        public void TapBottle(int color, float seconds = 0)
         {
             var skin = UIMagicCauldronElixir.GetInitSkinName(color);
-            var bottle = Scenes.FindAll<UIMagicCauldronElixirTray>().First(slot => slot.Elixir?.Name == skin);
-            host.App.Tap(WorldPoint.ToScreen(bottle.MoveRect));
+            var slot = Scenes.FindAll<UIMagicCauldronElixirTray>().First(slot => slot.Elixir?.Name == skin);
+            var seen = slot.Elixir!.IsActiveAndEnabled ? slot.Elixir.Transform : slot.MoveRect;
+            host.App.PressAndHold(WorldPoint.ToScreen(seen), seconds);
         }
 
         public void TapBottles(IEnumerable<int> colors)

@@ -154,7 +154,7 @@ public sealed class UIMagicCauldronElixir : Component, INeedsRect
         if (generation != _moveGeneration) return;
         IsJumping = false;
         await Frames.Milliseconds(LandingMilliseconds, Owner.DestroyToken);
-        Settle(generation, onComplete);
+        await Settle(generation, onComplete);
     }
 
     /// <summary>Glides to its slot's new place. A jumping bottle ignores this.</summary>
@@ -166,7 +166,7 @@ public sealed class UIMagicCauldronElixir : Component, INeedsRect
         sequenceReposition?.Kill();
         sequenceReposition = MoveTo(tray.MoveRect, GlideTime, 0);
         await sequenceReposition;
-        Settle(generation, onComplete);
+        await Settle(generation, onComplete);
     }
 
     /// <summary>Pops in on its slot.</summary>
@@ -183,7 +183,7 @@ public sealed class UIMagicCauldronElixir : Component, INeedsRect
         PlayAnim(EMagicCauldronElixir.Idle, isLoop: false);
         _ = Transform.TweenScale(1, .25f).From(Vector3.Zero).SetEase(Ease.OutBack);
         await Frames.Milliseconds(EntryMilliseconds, Owner.DestroyToken);
-        Settle(generation, () => tray?.Refresh());
+        await Settle(generation, () => tray?.Refresh());
     }
 
     /// <summary>The target may move meanwhile. The arc's height is in the board's units.</summary>
@@ -200,8 +200,13 @@ public sealed class UIMagicCauldronElixir : Component, INeedsRect
         return move.SetEase(curve).SetTarget(Owner);
     }
 
-    private void Settle(int generation, Action? onComplete)
+    /// <summary>
+    /// Lets the slot draw the bottle again. On the counter this waits until the pointer is up: a tap that began on the bottle and ended on
+    /// the slot's picture would be no click. The shelf never waits, because a full one is judged at once.
+    /// </summary>
+    private async Task Settle(int generation, Action? onComplete)
     {
+        if (tray is { IsDefaultTray: true }) await Frames.Until(static () => !Input.PointerIsDown, Owner.DestroyToken);
         if (generation != _moveGeneration || !this.IsAlive()) return;
         Owner.SetActive(false);
         onComplete?.Invoke();
