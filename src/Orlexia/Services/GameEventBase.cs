@@ -13,7 +13,7 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     public static readonly DateTime StartDate = new(2025, 3, 31, 0, 0, 0, DateTimeKind.Utc);
 
     protected T _Data = new();
-    /// <summary>The record as it was before this launch has given its run up.</summary>
+    /// <summary>The record of a run in which the player took part, as it was before this launch has given it up.</summary>
     private T? _givenUp;
     private ILiveOpsService _liveOpsService = null!;
 
@@ -105,13 +105,13 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     }
 
     /// <summary>
-    /// Puts right what a wrong clock has done: a run that it ended too early goes on, and one that it began weeks too early is given up.
-    /// If it was this launch that had the wrong clock, the run comes back.
+    /// Puts right what a wrong clock has done: a run that it ended too early goes on, and one that it began too early is given up. If the
+    /// player has taken part, that happens only weeks too early, and the run comes back if it was this launch that had the wrong clock.
     /// </summary>
     public void FollowClock()
     {
         GetEventScheduleComing(out _, out var end);
-        if (_givenUp is { } run && !LiesWeeksAhead(run))
+        if (_givenUp is { } run && !LiesAhead(run, SecondsPerWeek))
         {
             run.earlierEnds = [.. PlayedEnds.Where(played => played != run.endDate).Order().TakeLast(KeptEnds)];
             _Data = run;
@@ -119,9 +119,9 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
             Save();
         }
         if (!(_Data.isActive || _Data.isNConfirmedCompleted) || DateTimeExtension.Now >= EndDate) return;
-        if (LiesWeeksAhead(_Data))
+        if (LiesAhead(_Data, HasTakenPart ? SecondsPerWeek : 0))
         {
-            _givenUp = GeneralJson.Read<T>(GeneralJson.Write(_Data));
+            if (HasTakenPart) _givenUp = GeneralJson.Read<T>(GeneralJson.Write(_Data));
             _Data.isActive = _Data.isNConfirmedCompleted = false;
         }
         else
@@ -131,8 +131,8 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
         Save();
 
         // A run may also end so late because another calendar held when it began. That one goes on, also after a flight back.
-        bool LiesWeeksAhead(T data) =>
-            data.endDate - end.ToUnixTimeSeconds() > SecondsPerWeek
+        bool LiesAhead(T data, int seconds) =>
+            data.endDate - end.ToUnixTimeSeconds() > seconds
             && (data.beganAt ?? int.MaxValue) > DateTimeExtension.Now.AddDays(1).ToUnixTimeSeconds();
     }
 

@@ -96,24 +96,25 @@ public sealed class ScheduleTests
     /// <summary>
     /// The run has begun by a calendar of whole months, and the next starts know one of weeks. The first of them is after a flight back.
     /// </summary>
-    [Fact]
-    public void ARunGoesOnToItsOwnEndWhenTheCalendarChanges()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ARunGoesOnToItsOwnEndWhenTheCalendarChanges(bool takesPart)
     {
         using var host = new SmallHost { ScheduleEvents = EventScheduleConfig.Always };
         host.WinLevel();
-        host.Cauldron.StartEvent();
+        if (takesPart) host.Cauldron.StartEvent();
         host.Cauldron.ElixirCount = 23;
         host.ScheduleEvents = EventScheduleConfig.FirstHalfOfWeekSchedule;
         foreach (var (hours, daysLeft) in new[] { (-5, 31), (5 + 5 * 24, 26) })
         {
             host.StayAway(TimeSpan.FromHours(hours));
             Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent()); // a run follows the clock as at a start
-            Assert.Equal((true, 23, daysLeft),
+            Assert.Equal((takesPart, 23, daysLeft),
                 (host.Cauldron.IsEventStarted, host.Cauldron.ElixirCount, host.Cauldron.EventTimeLeft / 86400));
         }
 
         host.StayAway(TimeSpan.FromDays(27));
-        Assert.Equal(EGameEventStatus.Finished, host.Cauldron.Status);
+        Assert.Equal(takesPart ? EGameEventStatus.Finished : EGameEventStatus.Inactive, host.Cauldron.Status);
         host.Cauldron.CheckPlayerEndEvent();
         host.StayAway(TimeSpan.FromDays(3));
         host.WinLevel();
@@ -151,17 +152,24 @@ public sealed class ScheduleTests
         }
     }
 
-    /// <summary>A run whose last recipe was found stays the present one until its end.</summary>
+    /// <summary>
+    /// One whose last recipe was found would stay the present one until its end. One that nobody has played must not come back later over
+    /// one that is played.
+    /// </summary>
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void ARunThatWasPlayedToItsEndWithTheClockFarAheadMakesRoomForTodays(bool restarts)
+    [InlineData(70, true, true), InlineData(70, true, false)]
+    [InlineData(7, false, true), InlineData(7, false, false), InlineData(14, false, false)]
+    public void ARunThatAClockAheadHasBegunMakesRoomForTodays(int daysAhead, bool isPlayedToItsEnd, bool restarts)
     {
-        var host = new SmallHost(SmallHost.Monday.AddDays(70));
+        var host = new SmallHost(SmallHost.Monday.AddDays(daysAhead));
         host.WinLevel();
-        host.Cauldron.StartEvent();
-        while (host.Cauldron.CollectReward() != null) { }
-        host.Cauldron.CheckPlayerEndEvent();
-        Assert.False(host.Cauldron.IsCanShowEvent);
+        if (isPlayedToItsEnd)
+        {
+            host.Cauldron.StartEvent();
+            while (host.Cauldron.CollectReward() != null) { }
+            host.Cauldron.CheckPlayerEndEvent();
+            Assert.False(host.Cauldron.IsCanShowEvent);
+        }
         if (restarts)
         {
             var record = Preferences.GetText("MagicCauldron");
@@ -170,11 +178,43 @@ public sealed class ScheduleTests
         }
         else
         {
-            host.App.Skip(-70 * 24 * 3600);
-            Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent());
+            SetClock(host, -daysAhead);
         }
         host.WinLevel();
-        Assert.True(host.Cauldron.IsCanShowEvent);
+        Assert.Equal((true, 3), (host.Cauldron.IsCanShowEvent, host.Cauldron.EventTimeLeft / 86400));
+
+        host.Cauldron.StartEvent();
+        host.Cauldron.ElixirCount = 23;
+        host.StayAway(TimeSpan.FromDays(4));
+        host.WinLevel();
+        Assert.Equal((EGameEventStatus.Finished, 23), (host.Cauldron.Status, host.Cauldron.ElixirCount));
         host.Dispose();
+    }
+
+    /// <summary>The clock is put right on a Friday, in each frame while the invitation closes.</summary>
+    [Fact]
+    public void PlayDoesNotUseUpARunThatIsGivenUpMeanwhile()
+    {
+        for (var frames = 0; frames < 6; frames++)
+        {
+            using var host = new SmallHost(SmallHost.Monday.AddDays(14));
+            host.WinLevel();
+            host.Cauldron.ShowPopupMagicCauldronStart(queue: false).Forget();
+            host.App.Run(1);
+            host.Popups.GetPopup<MagicCauldronPopupStart>()!.ClickPlay();
+            for (var i = 0; i < frames; i++) host.App.Step();
+            SetClock(host, -10);
+            host.App.Run(1);
+
+            host.StayAway(TimeSpan.FromDays(10));
+            host.WinLevel();
+            Assert.True(host.Cauldron.IsActive, $"after {frames} frames");
+        }
+    }
+
+    private static void SetClock(SmallHost host, int days)
+    {
+        host.App.TurnClock(days * 24 * 3600);
+        Vantle.EventDispatcher.Raise(new Vantle.Data.JObject.ClockSetEvent());
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class MagicCauldronPopupStart : Popup
     protected override void EndExit()
     {
         base.EndExit();
-        if (!_isPlay) return;
+        if (!_isPlay || !_Service.IsActive) return;
         _Service.StartEvent();
         if (_Service.IsNeedConfirmNewEvent) _Service.OnConfirmNewEvent();
     }
