@@ -97,16 +97,15 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
     {
         if (IsActive || pLevelCurrent < pLevelUnlock || IsNotConfirmedCompleted || !IsInTimeEvent()) return false;
         GetEventScheduleComing(out _, out var end);
-        // A clock that is turned does not open the window of any run again.
-        var mayBegin = TurnedClock.MayBegin((int)end.ToUnixTimeSeconds(), PlayedEnds, KeptEnds, SecondsPerWeek);
-        if (!mayBegin && CheatScheduleEvents.Count == 0) return false;
+        if (!MayBegin(end) && CheatScheduleEvents.Count == 0) return false;
         ActiveEvent(end);
         return true;
     }
 
     /// <summary>
-    /// Puts right what a wrong clock has done: a run that it ended too early goes on, and one that it began too early is given up. If the
-    /// player has taken part, that happens only weeks too early, and the run comes back if it was this launch that had the wrong clock.
+    /// Puts right what a wrong clock has done: a run that it ended too early goes on, and one that it began too early is given up. That
+    /// happens only weeks too early if the player has taken part in it, or in the one that is due. One in which he has taken part comes
+    /// back if it was this launch that had the wrong clock.
     /// </summary>
     public void FollowClock()
     {
@@ -119,7 +118,7 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
             Save();
         }
         if (!(_Data.isActive || _Data.isNConfirmedCompleted) || DateTimeExtension.Now >= EndDate) return;
-        if (LiesAhead(_Data, HasTakenPart ? SecondsPerWeek : 0))
+        if (LiesAhead(_Data, HasTakenPart || !MayBegin(end) ? SecondsPerWeek : 0))
         {
             if (HasTakenPart) _givenUp = GeneralJson.Read<T>(GeneralJson.Write(_Data));
             _Data.isActive = _Data.isNConfirmedCompleted = false;
@@ -135,6 +134,10 @@ public abstract class GameEventBase<T> : SaveData<T>, IDataHandler where T : Eve
             data.endDate - end.ToUnixTimeSeconds() > seconds
             && (data.beganAt ?? int.MaxValue) > DateTimeExtension.Now.AddDays(1).ToUnixTimeSeconds();
     }
+
+    /// <summary>A clock that is turned does not open the window of any run again.</summary>
+    private bool MayBegin(DateTime end) =>
+        TurnedClock.MayBegin((int)end.ToUnixTimeSeconds(), PlayedEnds, KeptEnds, SecondsPerWeek);
 
     public virtual void ActiveEvent(DateTime pEndDate)
     {

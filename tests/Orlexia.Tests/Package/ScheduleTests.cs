@@ -191,6 +191,19 @@ public sealed class ScheduleTests
         host.Dispose();
     }
 
+    /// <summary>A clock that falls a week behind looks the same as one that was a week ahead.</summary>
+    [Fact]
+    public void ARunDoesNotMakeRoomForOneThatWasPlayed()
+    {
+        using var host = new SmallHost();
+        host.WinLevel();
+        host.Cauldron.StartEvent();
+        host.StayAway(TimeSpan.FromDays(7));
+        host.Cauldron.CheckPlayerEndEvent();
+        SetClock(host, -7);
+        Assert.Equal((true, 2), (host.Cauldron.IsActive, host.Cauldron.NumJoinEvent));
+    }
+
     /// <summary>The clock is put right on a Friday, in each frame while the invitation closes.</summary>
     [Fact]
     public void PlayDoesNotUseUpARunThatIsGivenUpMeanwhile()
