@@ -334,18 +334,33 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void APanelOnOneOfTwoScreensTakesNothingFromAWindowOnTheOther()
     {
-        // X11 takes it from all screens.
-        var settings = Path.Combine(_folder, "settings");
-        File.WriteAllText(settings, """
-            <openbox_config xmlns="http://openbox.org/3.4/rc">
-              <margins><top>0</top><left>0</left><right>0</right><bottom>540</bottom></margins>
-            </openbox_config>
-            """);
-        using var desktop = TestDesktop.Open(["1920x1080", "1000x500"], settings);
+        using var desktop = OpenWithPanel(["1920x1080", "1000x500"], bottom: 540); // X11 takes it from all screens
         if (desktop == null) return;
-        Assert.Contains(" x 972 at ", SeePlace("unmaximise", desktop));
+        Assert.EndsWith("546 x 972 at 687, 54", SeePlace("unmaximise", desktop));
         File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1920 1080 500 100 526 936 0");
         Assert.EndsWith("526 x 936 at 500, 100", SeePlace("unmaximise", desktop));
+    }
+
+    [Fact]
+    public void APanelAboveHidesNoTitleBarAlsoWithTwoScreens()
+    {
+        using var desktop = OpenWithPanel(["1366x768", "1000x500"], top: 48);
+        if (desktop == null) return;
+        Assert.EndsWith("364 x 648 at 501, 84", SeePlace("unmaximise", desktop));
+        // The screen above it has gone.
+        File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1366 768 400 -300 388 691 0");
+        Assert.EndsWith("388 x 648 at 400, 84", SeePlace("unmaximise", desktop));
+    }
+
+    private TestDesktop? OpenWithPanel(string[] sizes, int top = 0, int bottom = 0)
+    {
+        var settings = Path.Combine(_folder, "settings");
+        File.WriteAllText(settings, $"""
+            <openbox_config xmlns="http://openbox.org/3.4/rc">
+              <margins><top>{top}</top><left>0</left><right>0</right><bottom>{bottom}</bottom></margins>
+            </openbox_config>
+            """);
+        return TestDesktop.Open(sizes, settings);
     }
 
     // Wayland tells programs less than X11, and SDL may wait for its answers for ever.

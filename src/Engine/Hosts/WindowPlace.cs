@@ -29,15 +29,15 @@ internal sealed unsafe class WindowPlace
     /// </summary>
     public WindowPlace()
     {
-        var room = Room(SDL_GetPrimaryDisplay());
+        var room = FreeRoom(SDL_GetPrimaryDisplay());
         if (room.IsEmpty) room = new(0, 0, 600, 1067);
         // Most of the screen's height, in the shape of a phone.
         var height = UsualHeight(room.Height);
         _normal = new((int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED, Math.Min(height * 9 / 16, room.Width), height);
         if (Read() is not var (screen, last, wasMaximised)) return;
         _isMaximised = wasMaximised;
-        _normal = RoomOn(screen) is { } lastRoom
-            ? MoveInto(lastRoom, last)
+        _normal = DisplayWith(screen) is { } display
+            ? MoveInto(display, last)
             : _normal with { Width = Math.Min(last.Width, room.Width), Height = Math.Min(last.Height, height) };
     }
 
@@ -53,10 +53,12 @@ internal sealed unsafe class WindowPlace
     /// A screen that has become smaller while the window was open leaves its buttons below the edge, and one that has gone leaves the title
     /// bar above it. A window that only hangs over a side stays there.
     /// </summary>
-    private static Rectangle MoveInto(Rectangle room, Rectangle window)
+    private static Rectangle MoveInto(SDL_DisplayID display, Rectangle window)
     {
+        var room = Room(display);
         var fits = window.Width <= room.Width && window.Height <= room.Height;
         if (fits && IsInRoom(window, window.Y) && IsInRoom(window, window.Bottom - 1)) return window;
+        room = FreeRoom(display);
         window.Height = Math.Min(window.Height, UsualHeight(room.Height)); // the title bar above it needs room too
         window.Width = Math.Min(window.Width, room.Width);
         window.X = Math.Max(room.X, Math.Min(window.X, room.Right - window.Width));
@@ -111,10 +113,14 @@ internal sealed unsafe class WindowPlace
     public void Save(SDL_Window* window)
     {
         Take(Look(window));
-        var screen = Bounds(SDL_GetDisplayForWindow(window));
+        var display = SDL_GetDisplayForWindow(window);
+        var screen = Bounds(display);
         // A maximised window can be sent to another screen, and then opens there.
         if (_isMaximised && !screen.IntersectsWith(_normal))
-            _normal.Location = new(screen.X + (screen.Width - _normal.Width) / 2, screen.Y + (screen.Height - _normal.Height) / 2);
+        {
+            var room = FreeRoom(display);
+            _normal.Location = new(room.X + (room.Width - _normal.Width) / 2, room.Y + (room.Height - _normal.Height) / 2);
+        }
         int[] numbers =
         [
             screen.X, screen.Y, screen.Width, screen.Height, _normal.X, _normal.Y, _normal.Width, _normal.Height, _isMaximised ? 1 : 0,
@@ -161,13 +167,13 @@ internal sealed unsafe class WindowPlace
         return (new(x, y, width, height), SDL_GetWindowFlags(window) & (Maximised | Minimised | FillsScreen));
     }
 
-    /// <summary>What windows may use of the screen with these bounds; null when there is none any more.</summary>
-    private static Rectangle? RoomOn(Rectangle screen)
+    /// <summary>Null when no screen has these bounds any more.</summary>
+    private static SDL_DisplayID? DisplayWith(Rectangle bounds)
     {
         using var displays = SDL_GetDisplays();
         for (var i = 0; i < displays?.Count; i++)
         {
-            if (Bounds(displays[i]) == screen) return Room(displays[i]);
+            if (Bounds(displays[i]) == bounds) return displays[i];
         }
         return null;
     }
@@ -183,14 +189,30 @@ internal sealed unsafe class WindowPlace
         return false;
     }
 
-    private static Rectangle Room(SDL_DisplayID display)
+    /// <summary>Where the player may leave a window on this screen.</summary>
+    private static Rectangle Room(SDL_DisplayID display) => IsRoomShared ? Bounds(display) : FreeRoom(display);
+
+    /// <summary>What panels leave of this screen. A window that gets a new place shows its whole title bar there.</summary>
+    private static Rectangle FreeRoom(SDL_DisplayID display)
     {
-        // X11 names one usable area for all screens together. A panel on one of them is taken from the others too, and one that lies between
-        // two screens takes all of one.
-        using var displays = SDL_GetDisplays();
-        var isShared = displays?.Count > 1 && SDL_GetCurrentVideoDriver() == "x11";
+        var screen = Bounds(display);
         SDL_Rect room;
-        return !isShared && SDL_GetDisplayUsableBounds(display, &room) ? new(room.x, room.y, room.w, room.h) : Bounds(display);
+        if (!SDL_GetDisplayUsableBounds(display, &room)) return screen;
+        var isLikely = room.w > screen.Width * 3 / 4 && room.h > screen.Height * 3 / 4; // no panel takes a quarter of its own screen
+        return isLikely || !IsRoomShared ? new(room.x, room.y, room.w, room.h) : screen;
+    }
+
+    /// <summary>
+    /// X11 names one usable area for all screens together. A panel on one of them is taken from the others too, and one that lies between
+    /// two screens takes all of one.
+    /// </summary>
+    private static bool IsRoomShared
+    {
+        get
+        {
+            using var displays = SDL_GetDisplays();
+            return displays?.Count > 1 && SDL_GetCurrentVideoDriver() == "x11";
+        }
     }
 
     private static Rectangle Bounds(SDL_DisplayID display)
