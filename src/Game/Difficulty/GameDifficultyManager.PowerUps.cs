@@ -89,8 +89,9 @@ public sealed partial class GameDifficultyManager
     {
         var token = GameFlowCancellationToken;
         using var hold = GameDirector.Instance.HoldInteraction();
+        var flick = Frames.Seconds(StarsLeave, token);
         var wave = Frames.UntilOrTimeout(static () => MagicWandVFXPanel.IsWagging, LongestWaitForWave, token);
-        var enchanted = await ChangeFood(() => Enchant(ChooseForWand(ItemsPerPowerUp * amount), wave, token), token);
+        var enchanted = await ChangeFood(() => Enchant(ChooseForWand(ItemsPerPowerUp * amount), flick, wave, token), token);
         return HasUsedAll(enchanted, amount);
     }
 
@@ -101,11 +102,11 @@ public sealed partial class GameDifficultyManager
         return [.. items.OrderByDescending(static item => item.Position.Y).ThenBy(static item => item.Position.X)];
     }
 
-    private async Task<int> Enchant(List<GoodsItem> items, Task wave, CancellationToken token)
+    private async Task<int> Enchant(List<GoodsItem> items, Task flick, Task wave, CancellationToken token)
     {
         var colors = ActiveBoxColors;
         var runs = colors.Count > 0 ? items.DivideEqually(colors.Count) : [];
-        if (!wave.IsCompleted) SendStars(items, token).Forget(ToString());
+        if (!wave.IsCompleted) SendStars(items, flick, token).Forget(ToString());
         await wave;
         AudioPlayer.Instance.PlaySFX(SfxIDs.Sfx.sfx_booster_wand);
         foreach (var item in items) RainbowSparks.PlayOver(item.Transform, token).Forget(ToString());
@@ -114,9 +115,9 @@ public sealed partial class GameDifficultyManager
         return runs.Sum(static run => run.Count(static item => item.ID != -1));
     }
 
-    private async Task SendStars(List<GoodsItem> items, CancellationToken token)
+    private async Task SendStars(List<GoodsItem> items, Task flick, CancellationToken token)
     {
-        await Frames.Seconds(StarsLeave, token);
+        await flick;
         await Task.WhenAll(items.Select(item => WandStar.Fly(_shuffleEffectVortexCenter.Position, item.Transform, StarTime, token)));
     }
 

@@ -79,10 +79,14 @@ public sealed partial class GameDirector
 
     public bool IsAnimationInProgress => AnimatingSystem.IsAnimating();
 
-    /// <summary>Ends in a moment in which nothing moves and no other booster works on the board.</summary>
-    public async Task WaitForRest(CancellationToken token)
+    /// <summary>Ends in a moment in which nothing moves, no lock opens and no other booster works on the board.</summary>
+    /// <param name="token">Ends the wait with the level.</param>
+    /// <param name="needsGrills">False for what takes food from the tray alone: a lock that opens does not hold it up.</param>
+    public async Task WaitForRest(CancellationToken token, bool needsGrills = true)
     {
-        while (IsAnimationInProgress || CacheHoles.IsAnimating || GameDifficultyManager.IsChangingFood) await Frames.Next(token);
+        while (IsAnimationInProgress || CacheHoles.IsAnimating || GameDifficultyManager.IsChangingFood
+            || (needsGrills && EntitiesManager.Shelves.Exists(static shelf => shelf is NormalShelf { IsOpening: true })))
+            await Frames.Next(token);
         token.ThrowIfCancellationRequested();
     }
 

@@ -52,6 +52,41 @@ public sealed class BoostersOnMechanicsTests : MechanicSession
         Assert.True(Player.Play().Won);
     }
 
+    /// <summary>In whichever frame of the opening. A streak's hammer loosens a chain, and its wand comes right after.</summary>
+    [Theory]
+    [InlineData("with 1 chain")]
+    [InlineData("with orders")]
+    public void TheWandReachesTheFoodThatAnOpeningLockLaysOpen(string mechanic)
+    {
+        var isOpening = true;
+        for (var frame = 0; isOpening; frame++)
+        {
+            OpenSketch(mechanic, "4: ppp/ggg", "0: ppp sss");
+            var grill = (NormalShelf)Shelves[0];
+            var behind = Director.EntitiesManager.GoodsItems.FindAll(item => item.LayerNumber == 2);
+            Assert.True(grill.IsLocked);
+            grill.Open();
+            for (var i = 0; i < frame; i++) App.Step();
+            isOpening = grill.IsOpening;
+            var before = behind[0].ID;
+            Use("p_Wand");
+            Assert.Equal((frame, 3), (frame, behind.Count(item => item.ID != before)));
+        }
+    }
+
+    [Fact]
+    public void TheCartHasNoNeedOfGrillsAndWaitsForNoLock()
+    {
+        OpenSketch("with 1 chain", "4: fff", "0: ppp ggg sss");
+        Director.FillTray(2);
+        App.Run(1);
+        var grill = (NormalShelf)Shelves[0];
+        grill.Open();
+        Hub.BoosterTriggered!(IDs.Booster.b_ShoppingCart);
+        App.RunUntil(static () => Director.CacheHoles.IsAnimating);
+        Assert.True(grill.IsOpening);
+    }
+
     [Fact]
     public void ABoxThatIsBoughtWhileTheHammerSwingsDoesNotAskForTheFoodUnderIt()
     {

@@ -30,7 +30,7 @@ public sealed partial class CacheHoles
         using var hold = director.HoldInteraction();
         director.BoxesContainer.AddMoreBox();
         await Frames.Milliseconds(RestAfterContinueBox, token);
-        await director.WaitForRest(token);
+        await director.WaitForRest(token, needsGrills: false);
         if (Surplus > 0) await HandleShoppingCartBoosterTriggered(Surplus);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class CacheHoles
         var director = GameDirector.Instance;
         var token = GameFlowCancellationToken;
         using var hold = director.HoldInteraction();
-        await director.WaitForRest(token);
+        await director.WaitForRest(token, needsGrills: false);
         var affected = Enumerable.Reverse(ItemsInCache).Take(itemAmount > 0 ? itemAmount : int.MaxValue).ToList();
         if (affected.Count == 0) return false;
 
