@@ -104,6 +104,13 @@ public sealed partial class DrawContext
     private SKPointI PixelOf(float x, float y) =>
         new((int)MathF.Round(_matrix.ScaleX * x + _matrix.TransX), (int)MathF.Round(_matrix.ScaleY * y + _matrix.TransY));
 
+    /// <summary>The nearest point on a whole pixel, in the units of the object, which must be upright.</summary>
+    internal Vector2 OnPixel(Vector2 point)
+    {
+        var pixel = PixelOf(point.X, point.Y);
+        return new((pixel.X - _matrix.TransX) / _matrix.ScaleX, (pixel.Y - _matrix.TransY) / _matrix.ScaleY);
+    }
+
     /// <summary>Draws an opaque picture as large as the window.</summary>
     internal void DrawWhole(SKImage picture)
     {

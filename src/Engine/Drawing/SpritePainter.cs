@@ -27,7 +27,8 @@ internal static class SpritePainter
     }
 
     /// <summary>False when the picture has no raster yet.</summary>
-    private static bool Draw(DrawContext context, PictureSource source, SKRect to, Tint tint)
+    /// <param name="isOnPixels">True if the area begins and ends on whole pixels, also in motion.</param>
+    private static bool Draw(DrawContext context, PictureSource source, SKRect to, Tint tint, bool isOnPixels = false)
     {
         var pixels = new Vector2(to.Width, to.Height) * context.PixelScales;
         var rests = context is { Rests: true, IsUpright: true };
@@ -42,7 +43,7 @@ internal static class SpritePainter
         raster ??= source.At(context.Thing, pixels, rests, source.HasParts ? default : context.SeenShare(to));
         if (raster == null) return false;
         var isOpaque = raster.IsOpaque && tint.IsOpaque;
-        if (rests && raster.Fits(pixels))
+        if ((rests || isOnPixels) && raster.Fits(pixels))
             context.DrawPixels(raster.Image, to.Left, to.Top, raster.Corner, tint.ForPicture(), isOpaque);
         else
         {
@@ -55,21 +56,32 @@ internal static class SpritePainter
     }
 
     /// <summary>
-    /// The picture in its own size again and again, from the lower left corner. It is rounded to whole pixels: otherwise each tile would
-    /// be rounded to a place of its own, with gaps between some.
+    /// The picture in its own size again and again, from the lower left corner. Size and corner are rounded to whole pixels, also in
+    /// motion: otherwise each tile would be rounded to a place of its own, or fade out at its edges, with gaps between some.
     /// </summary>
     public static void Tiled(DrawContext context, Sprite sprite, SKRect to, Tint tint)
     {
-        if (sprite.Size.X < 1 || sprite.Size.Y < 1) return;
+        if (sprite.Source is not { } source || sprite.Size.X < 1 || sprite.Size.Y < 1) return;
         var scales = context.PixelScales;
-        var tile = context.IsUpright ? Vector2.Max(Vector2.One, Vector2.Round(sprite.Size * scales)) / scales : sprite.Size;
+        var tile = sprite.Size;
+        var corner = new Vector2(to.Left, to.Bottom);
+        if (context.IsUpright)
+        {
+            tile = Vector2.Max(Vector2.One, Vector2.Round(tile * scales)) / scales;
+            corner = context.OnPixel(corner);
+        }
         var rest = new Vector2(.51f) / scales; // what rounding may leave uncovered needs no further tile
         var canvas = context.Canvas;
         var saved = canvas.Save();
         canvas.ClipRect(to);
-        for (var y = to.Bottom; y > to.Top + rest.Y; y -= tile.Y)
-            for (var x = to.Left; x < to.Right - rest.X; x += tile.X)
-                Simple(context, sprite, new(x, y - tile.Y, x + tile.X, y), tint);
+        for (var y = corner.Y; y > to.Top + rest.Y; y -= tile.Y)
+        {
+            for (var x = corner.X; x < to.Right - rest.X; x += tile.X)
+            {
+                var place = new SKRect(x, y - tile.Y, x + tile.X, y);
+                if (context.Sees(place)) Draw(context, source, place, tint, isOnPixels: context.IsUpright);
+            }
+        }
         canvas.RestoreToCount(saved);
     }
 }

@@ -59,6 +59,22 @@ public sealed class DrawingTests : IDisposable
         Assert.Single(Look([.. Enumerable.Range(0, 1600).Select(static x => (x, 450))]).Distinct()); // along the shelf's front
     }
 
+    /// <summary>The ground creeps through all places between two pixels, as when a list comes to rest.</summary>
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(720, 1280)]
+    public void TilesLeaveNoGapsWhileTheyGlide(int width, int height)
+    {
+        _app.Resize(width, height);
+        var ground = Ui.Tiles("pass-strip-wide", 1400, 5000);
+        Scenes.Active.Add(Ui.Screen("Screen").With(ground));
+        for (var i = 0; i < 60; i++)
+        {
+            ground.At(0, i * .23f);
+            Assert.Single(Look([.. Enumerable.Range(0, height).Select(y => (width / 2 - 10, y))]).Distinct());
+        }
+    }
+
     [Fact]
     public void TheGroundLiesBehindAllElseAndShowsEveryChangeAlsoAfterALongRest()
     {
