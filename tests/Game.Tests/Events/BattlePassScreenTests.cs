@@ -4,6 +4,7 @@ using LiveOps.Config;
 using LiveOps.Data;
 using LiveOps.UI;
 using Runtime.UI;
+using SkiaSharp;
 using Stages;
 using Vantle;
 
@@ -472,6 +473,26 @@ public sealed class BattlePassScreenTests : HomeSession
         App.Run(4);
         TapAndWait("Rung 12/Free/Claim");
         Assert.Equal((false, true), (Pass.CanClaimFree(12), Panel.ScrollRect.Enabled));
+    }
+
+    /// <summary>The first letter of ÖFFNEN stands right below the bar's step.</summary>
+    [Fact]
+    public void TheButtonsBarHidesNothingOfItsWord()
+    {
+        LocalizationsManager.Init("de");
+        ArriveAt(3);
+        var word = WorldPoint.ScreenArea(App.Find("BattlePassButton/Face/Label/Text").Rect);
+        var shown = Look();
+        App.Find("BattlePassButton/Face/XP").SetActive(false);
+        Assert.Equal(Look(), shown);
+
+        SKColor[] Look()
+        {
+            using var picture = App.Picture();
+            return [.. from y in Enumerable.Range((int)(Screen.Height - word.Max.Y), (int)word.Height)
+                       from x in Enumerable.Range((int)word.X, (int)word.Width)
+                       select picture.GetPixel(x, y)];
+        }
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class BattlePassButton : TeaseableFeatureButton, IMainMenuButton
     {
         var button = new BattlePassButton();
         button.m_xpProgressBar.txtValue!.SetActive(false);
-        var face = FeatureFace.Build("feature-pass", plate: null, iconSide: 140, button.m_xpProgressBar.Bottom(52).Shift(14, 0).Off());
+        var face = FeatureFace.Build("feature-pass", plate: null, iconSide: 140, button.m_xpProgressBar.Bottom(58).Shift(14, 0).Off());
         face.Hopper.Owner.With([Theme.Aura(230)]);
         face.Icon.Owner.SetAsLastSibling();
         face.Icon.Shift(0, 22);

@@ -25,7 +25,7 @@ public sealed partial class FeatureFace
     /// <param name="icon">A "feature-…" picture.</param>
     /// <param name="plate">A "side-…" picture, or null for an icon that stands by itself.</param>
     /// <param name="iconSide">The icon's width.</param>
-    /// <param name="parts">More to show, such as a bar. It is placed from the middle of the face and lies below the badge.</param>
+    /// <param name="parts">More to show, such as a bar. It is placed from the middle of the face and lies behind label and badge.</param>
     public static FeatureFace Build(string icon, string? plate, float iconSide = 140, params ReadOnlySpan<UiPart> parts)
     {
         var plateSide = plate == "side-offer" ? OfferSide : PlateSide;
@@ -40,9 +40,9 @@ public sealed partial class FeatureFace
         Ui.Box("Rank", 68, 68).Off().With([face._rank, Ui.Picture("step-rank", 68), Ui.Text("", 36).FillWidth(8).Shift(0, 2)]);
 
         Ui.Box("Face", Width, Height)
-            .With([face, face.Button, new Image { Visible = false }, face._plate, face.Hopper.Owner, face._tag])
+            .With([face, face.Button, new Image { Visible = false }, face._plate, face.Hopper.Owner])
             .With(parts)
-            .With([face._lock, face._lockText, face._rank, face._badge, face.FlightStart.Owner]);
+            .With([face._tag, face._lock, face._lockText, face._rank, face._badge, face.FlightStart.Owner]);
         face.FaceInward(1);
         return face;
     }
