@@ -334,7 +334,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void APanelOnOneOfTwoScreensTakesNothingFromAWindowOnTheOther()
     {
-        using var desktop = OpenWithPanel(["1920x1080", "1000x500"], bottom: 540); // X11 takes it from all screens
+        using var desktop = OpenWithPanel(["1920x1080", "1000x500"], bottom: 224); // X11 takes it from all screens
         if (desktop == null) return;
         Assert.EndsWith("546 x 972 at 687, 54", SeePlace("unmaximise", desktop));
         File.WriteAllText(Path.Combine(_folder, "window"), "0 0 1920 1080 500 100 526 936 0");

@@ -198,7 +198,8 @@ internal sealed unsafe class WindowPlace
         var screen = Bounds(display);
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(display, &room)) return screen;
-        var isLikely = room.w > screen.Width * 3 / 4 && room.h > screen.Height * 3 / 4; // no panel takes a quarter of its own screen
+        // A screen's own panels take less than a quarter of its width and an eighth of its height. What takes more belongs to another screen.
+        var isLikely = room.w > screen.Width * 3 / 4 && room.h > screen.Height * 7 / 8;
         return isLikely || !IsRoomShared ? new(room.x, room.y, room.w, room.h) : screen;
     }
 
