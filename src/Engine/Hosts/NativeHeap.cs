@@ -22,17 +22,6 @@ internal static partial class NativeHeap
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
-    /// <summary>Gives back what has been freed in small blocks. It takes some milliseconds.</summary>
-    public static void Trim()
-    {
-        if (!OperatingSystem.IsLinux()) return;
-        try { Trim(keep: 0); }
-        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }
-    }
-
-    [LibraryImport("libc", EntryPoint = "malloc_trim")]
-    private static partial int Trim(nuint keep);
-
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 }

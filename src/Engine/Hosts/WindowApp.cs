@@ -155,7 +155,6 @@ public sealed unsafe partial class WindowApp : IHost
         Rasters.MakesInBackground = true;
         ComputedSheet.Prepare();
         Fonts.PrepareCommonLetters();
-        EarlyCompiler.Start();
     }
 
     private void Begin(Action start)
