@@ -10,13 +10,14 @@ public sealed class InterruptedWorkTests : MechanicSession
     /// <summary>More food than the pool has copies: a damaged one cannot stay out of sight.</summary>
     private static readonly LevelInfo s_fullBoard = SketchBook.Sketch("pgfsamcr", "4: 9 9 9", "0: 9 9 9", "-4: 9 9 9").Build();
 
-    public enum Work { Order, Cart, Shuffle, GoldenItem }
+    public enum Work { Order, Cart, Shuffle, GoldenItem, NextRow }
 
     [Theory]
     [InlineData(Work.Order, 140)]
     [InlineData(Work.Cart, 140)]
     [InlineData(Work.Shuffle, 160)]
     [InlineData(Work.GoldenItem, 70)]
+    [InlineData(Work.NextRow, 200)]
     public void NothingGoesOnAsIfItHadFinished(Work work, int frames)
     {
         var heard = new List<string>();
@@ -30,6 +31,7 @@ public sealed class InterruptedWorkTests : MechanicSession
             Director.ReplaceLevel(s_fullBoard);
             Assert.Equal((frame, ""), (frame, string.Join(' ', heard)));
             Assert.Equal((frame, before), (frame, Stock()));
+            Assert.Equal((frame, true), (frame, Director.GameDifficultyManager.IsAllScrewMoved));
 
             App.Step();
             Player.WaitForBoard();
@@ -56,6 +58,10 @@ public sealed class InterruptedWorkTests : MechanicSession
             case Work.GoldenItem:
                 OpenSketch("0: pp* p..");
                 Director.EntitiesManager.GoldenItems[0].CheckMove();
+                break;
+            case Work.NextRow:
+                OpenSketch("0: p../p../p../ggg/fff/sss/aaa/mmm/rrr");
+                Hub.BoosterTriggered!(IDs.Booster.b_Magnet);
                 break;
             default:
                 OpenSketch("4: ppp/ggg fff/sss", "0: aaa/mmm rrr/ccc");

@@ -35,6 +35,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
     {
         Rows.RefreshPlates(LayerAmount);
         if (_itemLayers.FirstOrDefault() is not { } layer) return;
+        var level = GameDirector.Instance.Flow;
         var appearing = new List<Task>();
         foreach (var item in layer.Items)
         {
@@ -42,6 +43,7 @@ public abstract class RowShelf<TLayerType> : Shelf<TLayerType> where TLayerType 
             appearing.Add(item.AppearInBackRow(AppearTime).Wait(Life));
         }
         await Task.WhenAll(appearing);
+        level.ThrowIfCancellationRequested(); // food goes back to its pool before its shelf, which ends the wait
         if (!IsEmpty) Fire?.Burn(); // quick hands may have cleared it meanwhile
     }
 
