@@ -5,6 +5,7 @@ using LiveOps.UI;
 using Runtime.Definition;
 using Runtime.Gameplay.Manager;
 using Stages;
+using Vantle;
 
 namespace Workbench;
 
@@ -50,6 +51,7 @@ internal static class Endurance
         Log.ConsoleLevel = LogLevel.Error;
         using var app = new HeadlessApp();
         GameScenes.Define();
+        _ = TimerEventsGlobal.Instance; // or the first star chest would make it after the first count
         Census first = default, last = default;
         for (var win = 1; win <= wins; win++)
         {
