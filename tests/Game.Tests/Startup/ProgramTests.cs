@@ -87,12 +87,11 @@ public sealed class ProgramTests : IDisposable
     {
         var start = Describe(["--data", _folder], screen: "dummy");
         start.RedirectStandardOutput = true;
-        using var process = Process.Start(start)!;
+        using var process = new TestProcess(start);
         var log = Path.Combine(_folder, "log.txt");
         Assert.True(SpinWait.SpinUntil(SaysWhatDraws, 20_000));
         process.Kill();
         Assert.Empty(process.StandardOutput.ReadToEnd());
-        process.WaitForExit();
 
         bool SaysWhatDraws() => File.Exists(log) && OpenFile.Read(log).AsSpan().TrimEnd("\r\n"u8).EndsWith("without a graphics card"u8);
     }

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace EngineTests;
+namespace Testing;
 
 /// <summary>A program that ends with the test that has started it, also when the test fails.</summary>
 internal sealed class TestProcess : Process
