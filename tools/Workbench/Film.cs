@@ -32,16 +32,14 @@ internal static class Film
         var cell = new SKSize(part.Width * scale, part.Height * scale);
         using var film = new SKBitmap((int)(cell.Width * columns), (int)(cell.Height * ((count + columns - 1) / columns)));
         using var canvas = new SKCanvas(film);
-        using var ink = new SKPaint { Color = SKColors.White };
-        using var font = new SKFont { Size = 18 };
         for (var i = 0; i < count; i++)
         {
-            RunTo(from + i * Step);
+            var time = from + i * Step;
+            RunTo(time);
             using var frame = SKImage.FromBitmap(app.Picture());
             var place = SKRect.Create(i % columns * cell.Width, i / columns * cell.Height, cell.Width - 2, cell.Height - 2);
             canvas.DrawImage(frame, part, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            canvas.DrawText((from + i * Step).ToString("0.00", CultureInfo.InvariantCulture), place.Left + 4,
-                place.Top + 18, SKTextAlign.Left, font, ink);
+            canvas.Write(time.ToString("0.00", CultureInfo.InvariantCulture), place.Left + 4, place.Top + 18, size: 18, SKColors.White);
         }
         using var stream = File.Create(file);
         film.Encode(stream, SKEncodedImageFormat.Png, 95);

@@ -1,3 +1,4 @@
+using Engine;
 using SkiaSharp;
 using Stages;
 
@@ -6,7 +7,7 @@ namespace Workbench;
 /// <summary>Draws the curve of the levels: how often each player wins, over the bands of the difficulties.</summary>
 internal sealed class LevelPlot(SKCanvas canvas, List<MeasuredLevel> levels)
 {
-    private const int Width = 1600, Height = 520, Left = 60, Right = 100, Top = 48, Bottom = 36, LevelsPerMark = 10;
+    private const int Width = 1600, Height = 520, Left = 60, Right = 100, Top = 48, Bottom = 36, LevelsPerMark = 10, LetterSize = 15;
     private const byte BandAlpha = 30;
     private static readonly SKColor s_ink = new(0xFF2B2345);
     private static readonly SKColor[] s_bandColors = [new(0xFF2E9E5B), new(0xFFD9A400), new(0xFFB03FC4), new(0xFFD9363E)];
@@ -27,8 +28,7 @@ internal sealed class LevelPlot(SKCanvas canvas, List<MeasuredLevel> levels)
         plot.DrawBands();
         plot.DrawLines();
         plot.DrawLevels();
-        using var target = File.Create(file);
-        picture.Encode(target, SKEncodedImageFormat.Png, 100);
+        picture.Save(file);
     }
 
     private void DrawBands()
@@ -73,10 +73,6 @@ internal sealed class LevelPlot(SKCanvas canvas, List<MeasuredLevel> levels)
     private static SKPaint Paint(SKColor color) => new() { Color = color, IsAntialias = true, StrokeWidth = 1.4f };
 
     /// <param name="y">The middle of the letters.</param>
-    private void Write(string text, float x, float y, SKColor color, SKTextAlign align = SKTextAlign.Left)
-    {
-        using var font = new SKFont(SKTypeface.Default, 15);
-        using var paint = Paint(color);
-        canvas.DrawText(text, x, y + font.Size / 3, align, font, paint);
-    }
+    private void Write(string text, float x, float y, SKColor color, SKTextAlign align = SKTextAlign.Left) =>
+        canvas.Write(text, x, y + LetterSize / 3f, LetterSize, color, align);
 }

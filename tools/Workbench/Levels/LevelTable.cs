@@ -33,16 +33,17 @@ internal static class LevelTable
         {
             levels.Add(level);
             rows.Add(kept.TryGetValue(level.Plan.Number, out var row) ? row : Row(level, ideas.GetValueOrDefault(level.Plan.Name, "")));
-            Console.WriteLine(rows[^1]);
+            if (!kept.ContainsKey(level.Plan.Number)) Console.WriteLine(rows[^1]);
         }
 
         var text = File.ReadLines(s_guide).TakeWhile(static line => !IsHead(line));
         File.WriteAllText(s_guide, string.Join('\n', [.. text, Head, .. rows, ""]));
         LevelPlot.Save(Path.Combine(Assets.Folder, "..", "docs", "level-curve.png"), levels);
 
-        var stuck = levels.Where(static level => level.Results.Values.Any(static result => result.Stuck > 0)).ToList();
-        Console.WriteLine("Outside their band: " + Numbers(levels.Where(static level => !level.IsInBand)));
-        Console.WriteLine("Where planning pays: " + Numbers(levels.Where(static level => level.RewardsPlans)));
+        var played = levels.FindAll(level => !kept.ContainsKey(level.Plan.Number));
+        var stuck = played.FindAll(static level => level.Results.Values.Any(static result => result.Stuck > 0));
+        Console.WriteLine("Outside their band: " + Numbers(played.Where(static level => !level.IsInBand)));
+        Console.WriteLine("Where planning pays: " + Numbers(played.Where(static level => level.RewardsPlans)));
         Console.WriteLine("With games that came to a standstill: " + Numbers(stuck));
         return stuck.Count == 0 ? 0 : 1;
 

@@ -60,6 +60,7 @@ internal sealed class FontFace
         }
     });
 
+    public SKTypeface Typeface => _font.Typeface;
     public bool Has(int letter) => _font.ContainsGlyph(letter);
 
     /// <summary>True for letters whose shape depends on their neighbours. Flags and skin tones begin with D83C.</summary>
