@@ -5,11 +5,10 @@ namespace Workbench;
 /// <summary>Plays levels many times and says how they go.</summary>
 internal static class AutoPlay
 {
-    public static int Run(string levels, int runs)
+    public static int Run(List<PlannedLevel> levels, int runs = 10)
     {
-        var chosen = PlannedLevel.Choose(PlannedLevel.ReadOrder(), levels);
         using var crew = new TrialCrew(remembers: false);
-        var trials = chosen.SelectMany(level => Enum.GetValues<PlayerKind>().Select(player =>
+        var trials = levels.SelectMany(level => Enum.GetValues<PlayerKind>().Select(player =>
             (level.Name, Trial: new LevelTrial(level.Number, player, runs) { Lesson = level.Lesson })));
         Console.Write($"{"level",5} {"file",-8} {"player",-10} {"won",6} {"time",6} {"tray",5} {"stuck",5} ");
         Console.WriteLine($"{"taps",4} {"digs",5} {"first",5} {"stretch",7} {"tail",4} {"queue",5} {"lesson",6} {"covers",6} {"early",6}");

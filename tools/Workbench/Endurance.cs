@@ -12,6 +12,9 @@ namespace Workbench;
 /// <summary>Long runs that look for what breaks or grows.</summary>
 internal static class Endurance
 {
+    /// <summary>What lives after so many wins is compared with what lives after the last one.</summary>
+    public const int EarlyWin = 10;
+
     /// <summary>A seed plays so many levels in each of its apps: a fresh app has no template loaded.</summary>
     private static readonly int[] s_levelsByApp = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 2, 3, 3, 80];
 
@@ -46,7 +49,7 @@ internal static class Endurance
     /// <summary>Wins one level again and again, through its screens and home, and compares what lives then with the tenth time.</summary>
     public static int Wins(int wins)
     {
-        const int level = 14, early = 10;
+        const int level = 14;
         const double allowedMegabytes = 5;
         Log.ConsoleLevel = LogLevel.Error;
         using var app = new HeadlessApp();
@@ -56,9 +59,9 @@ internal static class Endurance
         for (var win = 1; win <= wins; win++)
         {
             WinAndGoHome(app, level);
-            if (win != early && win != wins) continue;
+            if (win != EarlyWin && win != wins) continue;
             last = TakeCensus(app);
-            if (win == early) first = last;
+            if (win == EarlyWin) first = last;
             Console.WriteLine($"After {win} wins: {last}");
         }
         return last.Tweens <= first.Tweens && last.Objects <= first.Objects && last.Megabytes < first.Megabytes + allowedMegabytes ? 0 : 1;

@@ -14,14 +14,20 @@ internal static class Film
     /// The words that follow the times name taps, such as "Play@1.5", and the area as "x,y,width,height" in pixels from the upper left
     /// corner; without one, all is shown.
     /// </summary>
-    public static int Save(IReadOnlyList<Stage> stages, string file, string name, float from, float to, string[] words)
+    public static int Save(Stage stage, string file, string first, string last, string[] words)
     {
-        if (stages.FirstOrDefault(s => s.Name.Contains(name, StringComparison.OrdinalIgnoreCase)) is not { } stage) return 1;
+        if ((Words.Seconds(first), Words.Seconds(last)) is not ({ } from, { } to) || to < from)
+            throw new RefusedException($"A film goes from one moment in seconds to a later one, not from {first} to {last}");
         using var app = new HeadlessApp();
-        var taps = new Queue<string[]>(words.Select(static word => word.Split('@')).Where(static word => word.Length == 2));
-        var part = words.FirstOrDefault(static word => word.Contains(','))?.Split(',') is [var x, var y, var width, var height]
-            ? SKRectI.Create(int.Parse(x), int.Parse(y), int.Parse(width), int.Parse(height))
-            : new SKRectI(0, 0, Screen.Width, Screen.Height);
+        var taps = new Queue<(string Name, float Moment)>();
+        var part = new SKRectI(0, 0, Screen.Width, Screen.Height);
+        foreach (var word in words)
+        {
+            if (word.Split('@') is [var name, var moment] && Words.Seconds(moment) is { } time) taps.Enqueue((name, time));
+            else part = ReadArea(word) ?? throw new RefusedException(
+                $"\"{word}\" is neither a tap such as Play@1.5 nor an area such as 0,0,540,960");
+        }
+        Words.CheckFile(file);
         stage.Show();
         var now = 0f;
         RunTo(from);
@@ -41,18 +47,17 @@ internal static class Film
             canvas.DrawImage(frame, part, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             canvas.Write(time.ToString("0.00", CultureInfo.InvariantCulture), place.Left + 4, place.Top + 18, size: 18, SKColors.White);
         }
-        using var stream = File.Create(file);
-        film.Encode(stream, SKEncodedImageFormat.Png, 95);
+        film.Save(file);
         Console.WriteLine(file);
         return 0;
 
         void RunTo(float time)
         {
-            while (taps.TryPeek(out var tap) && float.Parse(tap[1], CultureInfo.InvariantCulture) <= time)
+            while (taps.TryPeek(out var tap) && tap.Moment <= time)
             {
                 taps.Dequeue();
-                Pass(float.Parse(tap[1], CultureInfo.InvariantCulture));
-                app.Tap(tap[0], allowOthers: true);
+                Pass(tap.Moment);
+                app.Tap(Find(tap.Name), allowOthers: true);
             }
             Pass(time);
         }
@@ -62,5 +67,15 @@ internal static class Film
             if (time > now) app.Run(time - now);
             now = MathF.Max(now, time);
         }
+
+        SceneObject Find(string name)
+        {
+            try { return app.Find(name); }
+            catch (InvalidOperationException error) { throw new RefusedException($"{error.Message} after {now} s"); }
+        }
     }
+
+    private static SKRectI? ReadArea(string word) =>
+        Array.ConvertAll(word.Split(','), static number => int.TryParse(number, out var pixels) ? pixels : -1)
+            is [>= 0 and var x, >= 0 and var y, > 0 and var width, > 0 and var height] ? SKRectI.Create(x, y, width, height) : null;
 }

@@ -6,18 +6,19 @@ namespace Workbench;
 /// <summary>Saves stages as pictures, each at its most interesting moment or at those asked for.</summary>
 internal static class Shots
 {
-    public static int Save(IReadOnlyList<Stage> stages, string folder, string name, string[] wishes)
+    private const int MostPixels = 8192;
+
+    public static int Save(IReadOnlyList<Stage> stages, string folder, string[] wishes)
     {
         var size = wishes.FirstOrDefault(static w => w.Contains('x'));
         var language = wishes.FirstOrDefault(LocalizationsManager.languages.Contains);
         var variant = string.Concat(new[] { size, language }.OfType<string>().Select(static word => "-" + word));
-        float[] moments = [.. wishes.Where(w => w != size && w != language).Select(float.Parse)];
-        var chosen = stages.Where(s => name.Split(',').Any(part => s.Name.Contains(part, StringComparison.OrdinalIgnoreCase))).ToList();
-        foreach (var stage in chosen)
+        float[] moments = [.. wishes.Where(w => w != size && w != language).Select(static w => Words.Seconds(w) ?? throw Unclear(w))];
+        (int, int)? window = size == null ? null : ReadSize(size) ?? throw Unclear(size);
+        Words.CheckFile(Path.Combine(folder, "any.png"));
+        foreach (var stage in stages)
         {
-            using var app = size?.Split('x') is [var width, var height]
-                ? new HeadlessApp(int.Parse(width), int.Parse(height))
-                : new HeadlessApp();
+            using var app = window is var (width, height) ? new HeadlessApp(width, height) : new HeadlessApp();
             if (language != null) LocalizationsManager.Init(language);
             stage.Show();
             var start = Time.RealNow;
@@ -28,10 +29,15 @@ internal static class Shots
                 Save(app, Path.Combine(folder, stage.Name.Replace('/', '-') + variant + time + ".png"));
             }
         }
-        if (chosen.Count > 0) return 0;
-        Console.Error.WriteLine($"No stage's name holds \"{name}\".");
-        return 1;
+        return 0;
     }
+
+    private static (int Width, int Height)? ReadSize(string word) =>
+        Array.ConvertAll(word.Split('x'), static side => int.TryParse(side, out var pixels) ? pixels : 0)
+            is [> 0 and <= MostPixels and var width, > 0 and <= MostPixels and var height] ? (width, height) : null;
+
+    private static RefusedException Unclear(string word) => new($"\"{word}\" is neither a window size such as 1280x800, "
+        + $"nor a moment in seconds such as 1.5, nor a language: {string.Join(", ", LocalizationsManager.languages)}");
 
     private static void Save(HeadlessApp app, string file)
     {

@@ -10,25 +10,23 @@ internal static class LevelSheet
     private const int Columns = 10;
     private const float Scale = .25f;
 
-    /// <param name="levels">Null for all.</param>
-    public static int Save(string file, string? levels = null)
+    public static int Save(string file, List<PlannedLevel> levels)
     {
-        var shown = PlannedLevel.Choose(PlannedLevel.ReadOrder(), levels);
+        Words.CheckFile(file);
         var width = (int)(1080 * Scale);
         var height = (int)(1920 * Scale);
-        using var sheet = new SKBitmap(width * Math.Min(Columns, shown.Count), height * ((shown.Count + Columns - 1) / Columns));
+        using var sheet = new SKBitmap(width * Math.Min(Columns, levels.Count), height * ((levels.Count + Columns - 1) / Columns));
         using var canvas = new SKCanvas(sheet);
-        for (var i = 0; i < shown.Count; i++)
+        for (var i = 0; i < levels.Count; i++)
         {
             using var app = new HeadlessApp();
-            new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame }.Open(shown[i].Number);
+            new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame }.Open(levels[i].Number);
             app.Run(1);
             using var picture = SKImage.FromBitmap(app.Picture());
             canvas.DrawImage(picture, SKRect.Create(i % Columns * width, i / Columns * height, width, height),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        using var target = File.Create(file);
-        sheet.Encode(target, SKEncodedImageFormat.Png, 95);
+        sheet.Save(file);
         return 0;
     }
 }
