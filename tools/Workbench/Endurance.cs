@@ -51,7 +51,6 @@ internal static class Endurance
     {
         const int level = 14;
         const double allowedMegabytes = 5;
-        Log.ConsoleLevel = LogLevel.Error;
         using var app = new HeadlessApp();
         GameScenes.Define();
         _ = TimerEventsGlobal.Instance; // or the first star chest would make it after the first count

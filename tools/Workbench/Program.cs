@@ -5,6 +5,7 @@ using Workbench;
 // What developers look at and measure with, away from the game.
 NativeHeap.KeepSmall(); // as in a window
 Culture.Fix(); // times are written like 1.6 on every machine
+Log.ConsoleLevel = LogLevel.Warning; // as in the game
 try
 {
     switch (args)

@@ -27,6 +27,7 @@ internal static class LevelSheet
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         sheet.Save(file);
+        Console.WriteLine(file);
         return 0;
     }
 }

@@ -3,7 +3,6 @@ using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using Engine;
 
 namespace Workbench;
 
@@ -48,7 +47,6 @@ internal sealed class TrialCrew : IDisposable
     {
         var answers = Console.Out;
         Console.SetOut(Console.Error);
-        Log.ConsoleLevel = LogLevel.Error;
         while (Console.ReadLine() is { } line)
             answers.WriteLine(JsonSerializer.Serialize(JsonSerializer.Deserialize<LevelTrial>(line)!.Play()));
         return 0;
