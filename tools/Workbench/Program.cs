@@ -25,7 +25,7 @@ try
             OpeningBench.Run();
             return StartTime.Compare();
         case ["bench", "screens", .. var names]:
-            ScreenBench.Run(names.FirstOrDefault() ?? "");
+            ScreenBench.Run(ScreensNamed(names.FirstOrDefault() ?? ""));
             return Bench.ExitCode;
         case ["bench", "openings"]:
             OpeningBench.Run(shown: 20);
@@ -128,6 +128,10 @@ static IReadOnlyList<Stage> StagesNamed(string name)
     List<Stage> found = [.. AllStages().Where(s => name.Split(',').Any(part => s.Name.Contains(part, StringComparison.OrdinalIgnoreCase)))];
     return found.Count > 0 ? found : throw new RefusedException($"No stage's name holds \"{name}\"");
 }
+
+static string ScreensNamed(string name) => SteadyScreens.All.Keys.Any(s => s.Contains(name, StringComparison.OrdinalIgnoreCase))
+    ? name
+    : throw new RefusedException($"No screen's name holds \"{name}\". There are {string.Join(", ", SteadyScreens.All.Keys)}");
 
 // Only on demand: listing them loads much of the game, which a measure of its start must pay for itself.
 static IReadOnlyList<Stage> AllStages() => Stage.Of(typeof(SpriteStages).Assembly);

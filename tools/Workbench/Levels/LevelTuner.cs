@@ -85,14 +85,17 @@ internal sealed class LevelTuner
             else Console.WriteLine($"{level.Number,3} {level.Name} cannot be tuned: {string.Join("; ", faults)}");
             missed += Math.Sign(faults.Count);
         }
+        if (levels.Count > 0)
+            Console.WriteLine($"Points: 0 is a level as it should be; above {LevelVerdict.MostShortfall} it needs another drawing");
         using var crew = new TrialCrew(remembers: false);
         foreach (var (level, opinion) in TrialCrew.Each(levels, TuneOne))
         {
             var sketch = sketches[level.Name];
             SketchBook.Save(sketch);
-            List<string> faults = [.. LevelFiles.Make(sketch, anew: true), .. opinion.Complaints];
-            Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {opinion.Shortfall,4:0.0} {string.Join("; ", faults)}");
-            missed += Math.Sign(faults.Count);
+            var faults = LevelFiles.Make(sketch, anew: true);
+            var lacks = string.Join("; ", faults.Concat(opinion.Complaints));
+            Console.WriteLine($"{level.Number,3} {level.Difficulty,-14} {opinion.Shortfall,4:0.0} {lacks}");
+            if (faults.Count > 0 || opinion.Shortfall > LevelVerdict.MostShortfall) missed++;
         }
         return missed == 0 ? 0 : 1;
 

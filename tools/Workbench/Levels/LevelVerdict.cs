@@ -32,6 +32,8 @@ internal sealed class LevelVerdict(PlannedLevel level)
     private const int MostHarmOfStreak = 10;
     /// <summary>Games in a hundred that may end with the first few foods.</summary>
     private const float MostEarly = 1;
+    /// <summary>Beyond so many points of shortfall the drawing is to blame. One in seven of the order's levels has more.</summary>
+    public const int MostShortfall = 20;
     /// <summary>Smaller complaints are not worth a word.</summary>
     private const float WorthAWord = .5f;
 
