@@ -110,9 +110,11 @@ internal sealed class LevelTuner
             (level, new LevelTuner(crew, level, sketches[level.Name], tries).Improve(tries));
     }
 
-    /// <summary>Leaves the best filling in the sketch.</summary>
+    /// <summary>Leaves the best filling in the sketch: its own, as it was written, when none is better.</summary>
     private Opinion Improve(int tries)
     {
+        var filling = _sketch.Filling;
+        var grills = _sketch.Grills;
         var old = LevelDraft.Of(_sketch);
         var best = old;
         var opinion = Prove(old);
@@ -124,7 +126,12 @@ internal sealed class LevelTuner
             Anneal(_best, tries / 2, SecondHeat);
             Compare();
         }
-        best.WriteTo(_sketch);
+        if (best != old) best.WriteTo(_sketch);
+        else
+        {
+            _sketch.Filling = filling;
+            _sketch.Grills = grills;
+        }
         return opinion;
 
         void Compare()
