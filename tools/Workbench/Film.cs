@@ -7,7 +7,7 @@ namespace Workbench;
 /// <summary>Saves a stage's motion as one picture: frames at even steps, side by side, to judge it by.</summary>
 internal static class Film
 {
-    private const float Step = .05f;
+    private const float Step = .05f, Longest = 60;
     private const int Columns = 10, Room = 2000;
 
     /// <summary>
@@ -16,8 +16,8 @@ internal static class Film
     /// </summary>
     public static int Save(Stage stage, string file, string first, string last, string[] words)
     {
-        if ((Words.Seconds(first), Words.Seconds(last)) is not ({ } from, { } to) || to < from)
-            throw new RefusedException($"A film goes from one moment in seconds to a later one, not from {first} to {last}");
+        if ((Words.Seconds(first), Words.Seconds(last)) is not ({ } from, { } to) || to < from || to > from + Longest)
+            throw new RefusedException($"A film goes from one moment in seconds to one up to {Longest} s later, not from {first} to {last}");
         using var app = new HeadlessApp();
         var taps = new Queue<(string Name, float Moment)>();
         var part = new SKRectI(0, 0, Screen.Width, Screen.Height);
@@ -42,7 +42,8 @@ internal static class Film
         {
             var time = from + i * Step;
             RunTo(time);
-            using var frame = SKImage.FromBitmap(app.Picture());
+            using var picture = app.Picture();
+            using var frame = SKImage.FromBitmap(picture);
             var place = SKRect.Create(i % columns * cell.Width, i / columns * cell.Height, cell.Width - 2, cell.Height - 2);
             canvas.DrawImage(frame, part, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             canvas.Write(time.ToString("0.00", CultureInfo.InvariantCulture), place.Left + 4, place.Top + 18, size: 18, SKColors.White);

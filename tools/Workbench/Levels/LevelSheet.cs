@@ -22,8 +22,9 @@ internal static class LevelSheet
             using var app = new HeadlessApp();
             new LevelPlayer(app) { FrameTime = LevelPlayer.LongFrame }.Open(levels[i].Number);
             app.Run(1);
-            using var picture = SKImage.FromBitmap(app.Picture());
-            canvas.DrawImage(picture, SKRect.Create(i % Columns * width, i / Columns * height, width, height),
+            using var picture = app.Picture();
+            using var frame = SKImage.FromBitmap(picture);
+            canvas.DrawImage(frame, SKRect.Create(i % Columns * width, i / Columns * height, width, height),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         sheet.Save(file);
