@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Stages;
 
 namespace StageTests;
@@ -27,6 +28,25 @@ public sealed class SteadyScreenTests
         {
             app.Step();
             app.DrawWithAllCores();
+        }
+    }
+
+    /// <summary>In a tall window on a large screen, this board shows more than the memory of pictures otherwise holds.</summary>
+    [Fact]
+    public void AFullBoardKeepsEachStepOfItsTurningRays()
+    {
+        using var app = new HeadlessApp(1215, 2160);
+        using var nowhere = new SKNoDrawCanvas(1215, 2160);
+        BoardStages.Level20.Show();
+        app.Run(SteadyScreens.SettlingTime);
+        for (var i = 0; i < Frames; i++) Frame();
+
+        Assert.Equal(0, FrameGarbage.MeasureWhatRepeats(Frame, 120).Bytes);
+
+        void Frame()
+        {
+            app.Step();
+            app.Draw(nowhere);
         }
     }
 }

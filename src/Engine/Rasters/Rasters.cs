@@ -9,8 +9,9 @@ internal static class Rasters
     /// <summary>The least size of the draft that stands in for a large raster.</summary>
     public const int DraftPixels = 50_000;
     private const int MostDraftStretch = 6;
-    private const long LeastBytes = 32 << 20, SpareBytes = 12 << 20;
-    private const int WindowsKept = 5;
+    private const long LeastBytes = 32 << 20;
+    /// <summary>Room for so many pictures as large as the window: for all, and beyond what the screen shows at once.</summary>
+    private const int WindowsKept = 5, SpareWindows = 2;
     /// <summary>So many missing rasters at once mean that a screen is opening.</summary>
     private const int Crowd = 3;
     private const int MostFramesLate = 2;
@@ -66,7 +67,8 @@ internal static class Rasters
     /// <summary>True while things are drawn that lie behind a cover. No frame waits for their rasters.</summary>
     public static bool AreHidden { get; set; }
 
-    private static long MostBytes => Math.Max(LeastBytes, 4L * Screen.Width * Screen.Height * WindowsKept);
+    private static long WindowBytes => 4L * Screen.Width * Screen.Height;
+    private static long MostBytes => Math.Max(LeastBytes, WindowsKept * WindowBytes);
 
     /// <summary>Draws something, and lists the rasters that it takes.</summary>
     public static void Watch(List<Raster> used, Action draw)
@@ -210,12 +212,12 @@ internal static class Rasters
     }
 
     /// <summary>
-    /// Frees the least recently used rasters, down to the limit. A screen that needs more keeps what it shows, and some room for what
-    /// it shows now and then.
+    /// Frees the least recently used rasters, down to the limit. A screen that needs more keeps what it shows, and room for what it
+    /// shows in turns: rays that go round have a raster for each step. With too little room each would be made anew in every round.
     /// </summary>
     private static void Shrink()
     {
-        var needed = SpareBytes;
+        var needed = SpareWindows * WindowBytes;
         foreach (var (_, raster) in s_kept)
             if (raster.LastUsed == Frame) needed += raster.Bytes;
         while (Bytes > Math.Max(MostBytes, needed))
