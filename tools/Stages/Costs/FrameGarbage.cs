@@ -9,13 +9,13 @@ namespace Stages;
 public readonly record struct FrameGarbage(long Bytes, int Frames, int TextFrames)
 {
     /// <summary>
-    /// The same, measured once more if anything was allocated: on a busy machine, code that is compiled late allocates once.
+    /// Runs <paramref name="frame"/>, which steps and draws, so many times, and again if anything was allocated. Some things allocate only
+    /// once, but late: code that is compiled on a busy machine, and the freeing of a picture that an earlier screen has left.
     /// </summary>
     public static FrameGarbage MeasureWhatRepeats(Action frame, int count) =>
         Measure(frame, count) is { Bytes: 0 } clean ? clean : Measure(frame, count);
 
-    /// <summary>Runs <paramref name="frame"/>, which steps and draws, so many times.</summary>
-    public static FrameGarbage Measure(Action frame, int count)
+    private static FrameGarbage Measure(Action frame, int count)
     {
         // A collection in the background falsifies the thread's count by up to 8 KB.
         var latency = GCSettings.LatencyMode;

@@ -39,7 +39,7 @@ internal static class ScreenBench
         app.Run(SteadyScreens.SettlingTime);
         Bench.Warm(app, WarmFrames);
         var shared = Bench.Quick(WindowFrame);
-        var garbage = FrameGarbage.Measure(WindowFrame, CountedFrames);
+        var garbage = FrameGarbage.MeasureWhatRepeats(WindowFrame, CountedFrames);
         var frame = Bench.QuickFrame(app);
         var ratio = Compare(app);
         var stills = new BareLoop();
