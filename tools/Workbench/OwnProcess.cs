@@ -11,6 +11,28 @@ internal static class OwnProcess
     public static string Run(params string[] words)
     {
         using var process = Process.Start(Describe(words))!;
+        return Read(process, words);
+    }
+
+    /// <summary>The same on two processor cores, so that a time says the same on each machine that has as many.</summary>
+    public static string RunOnTwoCores(params string[] words)
+    {
+        var start = Describe(words);
+        start.Environment["DOTNET_PROCESSOR_COUNT"] = "2";
+        using var process = Process.Start(start)!;
+        // macOS lets no program choose its cores. There it only shares its work as on two.
+        if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
+        {
+            using var own = Process.GetCurrentProcess();
+            var first = own.ProcessorAffinity & -own.ProcessorAffinity;
+            var others = own.ProcessorAffinity ^ first;
+            process.ProcessorAffinity = first | (others & -others);
+        }
+        return Read(process, words);
+    }
+
+    private static string Read(Process process, string[] words)
+    {
         var printed = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return process.ExitCode == 0 ? printed : throw new InvalidOperationException($"\"{string.Join(' ', words)}\" failed. {printed}");

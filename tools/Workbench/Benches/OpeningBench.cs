@@ -7,42 +7,37 @@ namespace Workbench;
 
 /// <summary>
 /// Finds the slowest frame while each screen opens for the first time. Every round is a process of its own, in which no code is
-/// compiled and no picture is made yet.
+/// compiled and no picture is made yet. It has two processor cores on any machine, as many as the weakest of the players' have.
 /// </summary>
 internal static class OpeningBench
 {
     public const string RoundCommand = "opening-round";
-    private const string Steady = "Level 20", Loading = "Loading";
-    private const double MostTimes = 12;
-    private const int LeastRounds = 3, MostRounds = 12;
+    private const string Loading = "Loading";
+    /// <summary>Milliseconds. Displays show a picture every 17: players hardly see a late one, but they see a stop of three.</summary>
+    private const double MostOnAverage = 20, MostOfOne = 50;
+    private const int LeastRounds = 3, MostRounds = 6;
 
     /// <param name="shown">How many of the slowest screens to print.</param>
     public static void Run(int shown = 5)
     {
         var lines = new List<string>();
         ILookup<string, double> frames;
-        double steady;
-        List<IGrouping<string, double>> screens;
-        var bestRound = double.MaxValue;
+        List<(string Name, double Time)> screens;
+        double average;
         var rounds = 0;
         do
         {
-            var round = OwnProcess.Run(RoundCommand).Split('\n');
-            bestRound = Math.Min(bestRound, Slowest(Quickest(round))[0].Max());
-            lines.AddRange(round);
+            lines.AddRange(OwnProcess.RunOnTwoCores(RoundCommand).Split('\n'));
             frames = Quickest(lines);
-            steady = frames[Steady].Min();
             screens = Slowest(frames);
+            average = screens.Average(static screen => screen.Time);
             rounds++;
         }
-        while (rounds < LeastRounds || (rounds < MostRounds && screens[0].Max() > steady * MostTimes));
+        while (rounds < LeastRounds || (rounds < MostRounds && (average > MostOnAverage || screens[0].Time > MostOfOne)));
 
-        Console.WriteLine($"== The slowest frame of a first opening, of {screens.Count} screens in {rounds} rounds");
-        Bench.Row("Steady frame of level 20", steady, "ms");
-        foreach (var screen in screens.Take(shown))
-            Bench.Limit($"{screen.Key}, {screen.Max():0} ms", screen.Max() / steady, "times", MostTimes);
-        Bench.Limit("Screens above the limit", screens.Count(screen => screen.Max() > steady * MostTimes), "", 0);
-        Bench.Row("Slowest frame of the best whole round", bestRound, "ms");
+        Console.WriteLine($"== The slowest frame of a first opening, on two cores, of {screens.Count} screens in {rounds} rounds");
+        Bench.Limit("Average of all screens", average, "ms", MostOnAverage);
+        foreach (var (name, time) in screens.Take(shown)) Bench.Limit(name, time, "ms", MostOfOne);
         Bench.Row("Longest step of the splash's loading", frames[Loading].Max(), "ms");
     }
 
@@ -57,8 +52,14 @@ internal static class OpeningBench
                 static words => double.Parse(words[2], CultureInfo.InvariantCulture))
             .ToLookup(static frame => frame.Key.Screen, static frame => frame.Min());
 
-    private static List<IGrouping<string, double>> Slowest(ILookup<string, double> frames) =>
-        [.. frames.Where(static screen => screen.Key is not (Steady or Loading)).OrderByDescending(Enumerable.Max)];
+    private static List<(string Name, double Time)> Slowest(ILookup<string, double> frames) =>
+    [
+        .. from screen in frames
+           where screen.Key != Loading
+           let time = screen.Max()
+           orderby time descending
+           select (screen.Key, time),
+    ];
 
     /// <summary>Prints screen, frame and milliseconds, a line for each frame.</summary>
     public static int PlayRound()
@@ -68,19 +69,7 @@ internal static class OpeningBench
         using var pixels = new FramePixels(1080, 1920);
         foreach (var (screen, times) in Tour(pixels).GroupBy(static f => f.Screen, static f => f.Time).Select(static g => (g.Key, g)))
             foreach (var (frame, time) in times.Index()) Console.WriteLine($"{screen}\t{frame}\t{time}");
-
-        using var app = new HeadlessApp();
-        BoardStages.Level20.Show();
-        app.Run(BoardStages.Level20.LookAfter + 3);
-        for (var i = 0; i < 4; i++)
-            Console.WriteLine($"{Steady}\t{i}\t{Bench.Quick(SteadyFrame)}");
         return 0;
-
-        void SteadyFrame()
-        {
-            app.Step();
-            pixels.DrawShared();
-        }
     }
 
     private static List<(string Screen, double Time)> Tour(FramePixels pixels)
