@@ -120,11 +120,13 @@ internal static class Bench
     public static void Warm(HeadlessApp app, int frames)
     {
         using var nowhere = new SKNoDrawCanvas(Screen.Width, Screen.Height);
+        ComputedSheet.IsUseful = false; // else the engine computes the pixels of scaled pictures
         for (var i = 0; i < frames; i++)
         {
             app.Step();
             Renderer.Draw(nowhere);
         }
+        ComputedSheet.IsUseful = true;
     }
 
     private static double Garbage(HeadlessApp app)
