@@ -9,7 +9,7 @@ internal static class Rasters
     /// <summary>The least size of the draft that stands in for a large raster.</summary>
     public const int DraftPixels = 50_000;
     private const int MostDraftStretch = 6;
-    private const long LeastBytes = 32 << 20;
+    private const long LeastBytes = 32 << 20, LeastSpareBytes = 12 << 20;
     /// <summary>Room for so many pictures as large as the window: for all, and beyond what the screen shows at once.</summary>
     private const int WindowsKept = 5, SpareWindows = 2;
     /// <summary>So many missing rasters at once mean that a screen is opening.</summary>
@@ -217,7 +217,7 @@ internal static class Rasters
     /// </summary>
     private static void Shrink()
     {
-        var needed = SpareWindows * WindowBytes;
+        var needed = Math.Max(LeastSpareBytes, SpareWindows * WindowBytes);
         foreach (var (_, raster) in s_kept)
             if (raster.LastUsed == Frame) needed += raster.Bytes;
         while (Bytes > Math.Max(MostBytes, needed))
